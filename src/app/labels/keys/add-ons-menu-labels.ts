@@ -1,0 +1,15 @@
+export const addOnsMenuLabels = [
+  'app.menu.DeleteAccount',
+  'Plugins.Widgets.ImageGallery',
+  'Plugins.Widgets.VideoGallery',
+  'Plugins.Widgets.EventModule',
+  'Plugins.Widgets.Blog',
+  'Plugins.Widgets.News',
+  'Plugins.Widgets.Forums',
+  'Web.Catalog.MemberMenu.MentoringBonusReport',
+  'Web.Catalog.MemberMenu.RankQualificationReport',
+  'Web.Catalog.MemberMenu.GroupDevelopmentBonusReport',
+  'Web.Catalog.MemberMenu.RankBonusQualificationReport',
+  'Enable.Fingerprint.Access',
+  'biometric.access.page',
+];

@@ -1,0 +1,15 @@
+export const eWalletAddMoney = [
+  'account.ewallet.addmoneyreport',
+  'member.addmoney.qrcodenote.mobile.note',
+  'Status',
+  'Status Date/time',
+  'admin.traderewallet.report.fields.datetime',
+  'Admin.Configuration.PaymentMode',
+  'admin.ewallet.report.paymentproof',
+  'admin.customers.customers.fields.chqno',
+  'admin.customers.customers.fields.transactionid',
+  'admin.customers.customers.fields.remarks',
+  'admin.common.confirm',
+  'addmoneyreport.message.cancelrequest',
+  'admin.ewallet.canceladdmoneyrequestself',
+];

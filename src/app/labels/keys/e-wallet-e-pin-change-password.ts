@@ -1,0 +1,16 @@
+export const eWalletEPinChangePassword = [
+  'Account.EwalletChangePassword',
+  'Account.EpinChangePassword',
+  'Admin.Customers.Customers.List.OldPassword',
+  'Admin.Customers.Customers.List.NewPassword',
+  'Admin.Customers.Customers.List.ConfirmPassword',
+  'Account.Save.Button',
+  'Admin.Validation.OldPasswordRequired',
+  'Admin.Validation.NewPasswordRequired',
+  'Admin.Ewallet.ReEnterPassword',
+  'Admin.Password.NewAndConfirmPasswordMatch',
+  'Admin.Password.NewAndOLdPasswordDifferent',
+  'Admin.Password.MaximumSixCharacter',
+  'Admin.Password.ChangeSuccessfully',
+  'account.changepassword.button',
+];

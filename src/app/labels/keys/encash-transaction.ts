@@ -1,0 +1,7 @@
+export const encashTransaction = [
+  'Account.EwalletAmountRequestTransaction',
+  'Ewallet.EncashAmount.MEA',
+  'Account.SendRequest.Button',
+  'Admin.Ewallet.EnterAmount',
+  'Admin.Ewallet.EnterAmountGreaterThanEncashAmount',
+];

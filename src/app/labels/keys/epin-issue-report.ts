@@ -1,0 +1,16 @@
+export const EpinIssueReport = [
+  'RequestNo',
+  'PinRequestDateTime',
+  'Admin.EpinOrderDetails',
+  'Member.Epin.IssuEpunStatus.Pending',
+  'Member.Epin.IssuEpunStatus.Complite',
+  'Member.Epin.IssuEpunStatus.Rejected',
+  'Member.Epin.IssuEpunStatus.AutoExpired',
+  'account.customerorders.ordernumber',
+  'admin.customer.fields.requestdetail.requestdatetime',
+  'RequestedOn',
+  'RequestedName',
+  'RequestedQuantity',
+  'customers.Paymode',
+  'order.shipments.viewdetails',
+];

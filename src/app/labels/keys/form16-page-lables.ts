@@ -1,0 +1,15 @@
+export const form16PageLables = [
+  'Web.Catalog.MemberMenu.UploadForm16DocumentReport',
+  'Admin.Doucments.FileName',
+  'Admin.Doucments.PancardNumber',
+  'Admin.Doucments.Quarterly',
+  'Admin.Doucments.FinacialYear',
+  'app.download.document.downloading.message',
+  'app.download.succes.message',
+  'app.setting.filter',
+  'admin.commom.applysim',
+  'app.filter.clear',
+  'Common.DataTable.NoRecordFound',
+  'Common.OK',
+  'Common.Cancel',
+];

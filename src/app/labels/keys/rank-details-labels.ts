@@ -1,0 +1,5 @@
+export const rankDetailsLabels = [
+  'rankDetail.Title',
+  'rankDetail.RQ_Datetime',
+  'Dashboard.Title.RankDetail',
+];

@@ -1,0 +1,16 @@
+export const rechargeSuccessfulPage = [
+  'recharge.successful.ok',
+  'recharge.successful',
+  'recharge.pending',
+  'recharge.successful.account.number',
+  'recharge.make.payment.service.provider.name',
+  'recharge.voucher.options',
+  'quantity',
+  'recharge.successful.mobile.number',
+  'recharge.successful.plan',
+  'recharge.successful.prepaid.recharge',
+  'plugins.shipping.fedex.fields.meternumber',
+  'recharge.successful.amount',
+  'recharge.successful.transaction.id',
+  'Admin.Catalog.Products.Fields.PV',
+];

@@ -1,0 +1,9 @@
+export const setting = [
+  'app.setting.changecurrency',
+  'app.setting.changelanguage',
+  'app.setting.pushnotification',
+  'app.setting.settingsaved',
+  'selectlanguage.component.title',
+  'admin.customers.customers.button.set',
+  'selectcurrency.component.title',
+];

@@ -1,0 +1,5 @@
+export const trainingLabels = [
+  'training.Title',
+  'rankDetail.RQ_Datetime',
+  'Dashboard.Title.training',
+];

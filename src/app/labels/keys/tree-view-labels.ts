@@ -1,0 +1,16 @@
+export const treeViewLabels = [
+  'Admin.MemberReport.TreeView',
+  'admin.reports.generationtree',
+  'Admin.Reports.GenerationTreeAdj',
+  'Tree.Status.Available',
+  'Tree.Status.Paid',
+  'Tree.Status.Credit',
+  'Tree.Status.Unpaid',
+  'Tree.Status.Free',
+  'Tree.Status.Blocked',
+  'app.common.joinhere',
+  'Admin.Note.Note',
+  'Asterisk(*) denotes My Direct(s)',
+  'Common.OK',
+  'Common.Cancel',
+];

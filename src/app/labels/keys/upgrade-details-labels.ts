@@ -1,0 +1,17 @@
+export const upgradeDetailsLabels = [
+  'Dashboard.MyDetails.UpgradeDetails',
+  'OldPkg',
+  'NewPkg',
+  'UpgradeDate',
+  'ConfirmDate',
+  'account.traders.fields.status',
+  'UpgradeTO',
+  'UpgradeBy',
+  'dashboard.mydetails.receipt',
+  'PaymentProof',
+  'app.common.view',
+  'app.upgrade.receipt.downloading.message',
+  'app.download.succes.message',
+  'common.ok',
+  'common.cancel',
+];

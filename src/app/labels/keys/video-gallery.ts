@@ -1,0 +1,5 @@
+export const videoGallery = [
+  'videogallery.title',
+  'videoAlbum.title',
+  'imageGallery.title',
+];

@@ -1,0 +1,18 @@
+export const viewVoucherPage = [
+  'voucher.details',
+  'barcode',
+  'recharge.mobile.refrenceid',
+  'admin.customer.fields.epinrequest.voucher',
+  'view.voucher.serial.number',
+  'view.voucher.token.number',
+  'admin.kyc.fields.expirydate',
+  'amount',
+  'view.voucher.instructions',
+  'view.voucher.need.help',
+  'view.voucher.term.and.condition',
+  'admin.configuration.settings.catalog.blocktitle.share',
+  'app.product.share.via.whatsapp',
+  'app.product.share.via.email',
+  'app.product.share.via.sms',
+  'Common.Cancel',
+];

@@ -1,0 +1,16 @@
+export const voucherInfoPage = [
+  'voucher.info',
+  'voucher.info.product.name',
+  'recharge.home.voucher',
+  'recharge.make.payment.service.provider.name',
+  'recharge.voucher.options',
+  'recharge.voucher.info',
+  'quantity',
+  'recharge.plan.amount',
+  'own.amount.required',
+  'recharge.mobile.enter.own.amount.between',
+  'recharge.voucher.amount',
+  'recharge.voucher.enter.quantity',
+  'recharge.voucher.enter.quantity.between',
+  'review.and.pay',
+];
