@@ -1,0 +1,71 @@
+import { inject, Service } from '@angular/core';
+import { browserPlayerId } from '../../../settings/local.json';
+import { LocalStorageService } from '../core/device/local-storage-service';
+import { isPhone } from '../core/device/phone';
+import { PushService } from '../core/device/push-service';
+import { Navigator } from '../core/navigation/navigator';
+import { AppApiService, type LoginRequest } from '../core/server/app-api-service';
+import { localstorageKeys } from '../core/server/app-constants';
+import { failure, type Outcome } from '../core/server/reply';
+import { EventService } from '../core/state/event-service';
+import { StoredSession, type LoginReply } from '../core/state/stored-session';
+import { entryById, Values } from '../core/state/values';
+import { LabelService } from '../labels/label-service';
+
+/** Signs a member in and leads on from there; the result of a registration does the same without the form. */
+@Service()
+export class SignInService {
+  private readonly api = inject(AppApiService);
+  private readonly events = inject(EventService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly push = inject(PushService);
+  private readonly session = inject(StoredSession);
+  private readonly storage = inject(LocalStorageService);
+  private readonly values = inject(Values);
+
+  /** A failure's text may be empty: then there is nothing to say. */
+  async loginObject(username: string, password: string, fromShoppingCart = false): Promise<Outcome<LoginReply>> {
+    const reply = await this.api.memberLogin(await this.request(username, password));
+    if (!reply.ok) return reply;
+    if (!reply.data.Token) return failure('Server Error!');
+    this.keep(reply.data);
+    await this.land(reply.data, fromShoppingCart);
+    return reply;
+  }
+
+  private async request(username: string, password: string): Promise<LoginRequest> {
+    return { username, password, PlayerId: isPhone() ? await this.devicePlayerId() : browserPlayerId, roleId: this.values.RoleId };
+  }
+
+  private async devicePlayerId(): Promise<string | null> {
+    const id = await this.push.playerId();
+    this.values.pushPlayerId = id ?? '';
+    this.storage.setLocalstorage(localstorageKeys.pushPlayerId, this.values.pushPlayerId);
+    return id;
+  }
+
+  private keep(reply: LoginReply): void {
+    this.session.keep(reply);
+    this.labels.readLocalPreferences();
+    this.values.selectedLanguage = entryById(this.values.availableLanguages, reply.SelectedLanguageId);
+    this.values.selectedCurrency = entryById(this.values.availableCurrency, reply.SelectedCurrencyId);
+    if (this.values.fetchedLanguageId !== reply.SelectedLanguageId) this.labels.empty();
+  }
+
+  private async land(reply: LoginReply, fromShoppingCart: boolean): Promise<void> {
+    if (fromShoppingCart) {
+      void this.getMemberMenus();
+      await this.navigator.back();
+    } else {
+      await this.navigator.root(reply.IsChangePassword ? '/change-password' : '/recharge-home');
+    }
+  }
+
+  private async getMemberMenus(): Promise<void> {
+    const menu = await this.api.getMemberMenu();
+    if (!menu.ok) return;
+    this.values.memberMenu = menu.data;
+    this.events.memberMenuFetchedSubject.publish(true);
+  }
+}

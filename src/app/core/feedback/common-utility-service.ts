@@ -1,0 +1,84 @@
+import { inject, Service } from '@angular/core';
+import { AlertController, LoadingController, ToastController, type AlertButton } from '@ionic/angular';
+import { LabelService } from '../../labels/label-service';
+
+export interface AlertQuestion {
+  header?: string;
+  message: string;
+  onOk?: () => void;
+  /** Offers a second button; true when nothing needs to happen on it. */
+  cancel?: true | (() => void);
+  /** Only the buttons close it. */
+  mustAnswer?: boolean;
+  okText?: string;
+  cancelText?: string;
+  cssClass?: string;
+}
+
+/** What the app says to the member: toasts, alerts and the one overlay around long work. */
+@Service()
+export class CommonUtilityService {
+  private readonly toasts = inject(ToastController);
+  private readonly alerts = inject(AlertController);
+  private readonly overlays = inject(LoadingController);
+  private readonly labels = inject(LabelService);
+  private loading: Promise<HTMLIonLoadingElement> | undefined;
+
+  showSuccessToast(message: string): void {
+    void this.showToast(message, 'success');
+  }
+
+  showErrorToast(message: string): void {
+    void this.showToast(message, 'danger');
+  }
+
+  showWarningToast(message: string): void {
+    void this.showToast(message, 'warning');
+  }
+
+  showInformativeToast(message: string): void {
+    void this.showToast(message);
+  }
+
+  /** Completes when the alert is on screen, not when it is answered. */
+  async populateAlert({ header = '', message, onOk, cancel, mustAnswer, okText, cancelText, cssClass }: AlertQuestion): Promise<void> {
+    const ok: AlertButton = {
+      text: okText ?? this.labels.getLanguageResoureString('Common.OK'),
+      handler: () => onOk?.(),
+    };
+    const no: AlertButton = {
+      text: cancelText ?? this.labels.getLanguageResoureString('Common.Cancel'),
+      role: 'cancel',
+      handler: () => (cancel === true ? undefined : cancel?.()),
+    };
+    const alert = await this.alerts.create({ header, message, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
+    await alert.present();
+  }
+
+  /** There is one overlay at most; a new one takes the place of the last. */
+  async showLoading(message = ''): Promise<void> {
+    void this.hideLoading();
+    this.loading = this.presentLoading(message);
+    await this.loading;
+  }
+
+  /** Waits for an overlay that is only just coming up, so that none stays behind. */
+  async hideLoading(): Promise<void> {
+    const loading = this.loading;
+    this.loading = undefined;
+    await (await loading)?.dismiss();
+  }
+
+  private async presentLoading(message: string): Promise<HTMLIonLoadingElement> {
+    const overlay = await this.overlays.create({ message, spinner: null, translucent: true });
+    await overlay.present();
+    return overlay;
+  }
+
+  /** Nothing to say shows nothing. */
+  private async showToast(message: string, color?: string): Promise<void> {
+    if (!message) return;
+    const toast = await this.toasts.create({ message, color, duration: 3000, keyboardClose: true });
+    await toast.present();
+  }
+}

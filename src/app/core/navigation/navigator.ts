@@ -1,0 +1,52 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular';
+
+/** Moves between screens. What a screen is handed stays in memory, out of the address bar and the history. */
+@Service()
+export class Navigator {
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+
+  /** Path of the open screen, without parameters. */
+  get path(): string {
+    return this.router.url.split(/[;?#]/, 1)[0];
+  }
+
+  /** Makes the screen the only one. */
+  root(path: string, state?: object): Promise<boolean> {
+    return this.go(() => this.nav.navigateRoot(absolute(path), { info: state, replaceUrl: true }));
+  }
+
+  /** Puts the screen on top of the others. */
+  forward(path: string, state?: object): Promise<boolean> {
+    return this.go(() => this.nav.navigateForward(absolute(path), { info: state }));
+  }
+
+  /** Closes the screens above the named one, or opens it with the look of going back. */
+  backTo(path: string): Promise<boolean> {
+    return this.go(() => this.nav.navigateBack(absolute(path)));
+  }
+
+  /** Closes the open screen; answers false when there is none beneath it. */
+  back(): Promise<boolean> {
+    return this.nav.pop();
+  }
+
+  /** What the navigation that opened the screen brought along. Read it while the screen is built or entered. */
+  state<T extends object>(): Partial<T> {
+    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
+    return (navigation?.extras.info as Partial<T> | undefined) ?? {};
+  }
+
+  /** A path that no screen has changes nothing. */
+  private async go(navigate: () => Promise<boolean>): Promise<boolean> {
+    try {
+      return await navigate();
+    } catch {
+      return false;
+    }
+  }
+}
+
+const absolute = (path: string) => (path.startsWith('/') ? path : '/' + path);

@@ -1,0 +1,38 @@
+import { inject } from '@angular/core';
+import { Values } from '../state/values';
+import { BaseApiProvider } from './base-api-provider';
+import { StringEncryption } from './cipher';
+import type { Outcome, ReplyRule } from './reply';
+
+/** Forms of a field: `text(x)` enciphers the text, `json(x)` the JSON text; a value on its own goes in clear. */
+export const text = StringEncryption;
+export const json = (value: unknown) => StringEncryption(JSON.stringify(value));
+
+/** Base of the services that talk to the server: a call is one line, its fields written in the order in which they are sent. */
+export abstract class ServerCalls {
+  protected readonly values = inject(Values);
+  private readonly api = inject(BaseApiProvider);
+
+  /** The signed-in member or guest shopper; 0 when there is none. */
+  getCustomerId(): number {
+    return Number(this.values.customerId) || 0;
+  }
+
+  protected get<T, A extends unknown[]>(
+    controller: string,
+    action: string,
+    read: ReplyRule<T>,
+    query: (...args: A) => Record<string, string | number | boolean> = () => ({}),
+  ): (...args: A) => Promise<Outcome<T>> {
+    return async (...args) => read(await this.api.getApiCall(controller, action, Object.entries(query(...args))));
+  }
+
+  protected post<T, A extends unknown[]>(
+    controller: string,
+    action: string,
+    read: ReplyRule<T>,
+    body: (...args: A) => object | string | undefined = () => undefined,
+  ): (...args: A) => Promise<Outcome<T>> {
+    return async (...args) => read(await this.api.postApiCall(controller, action, body(...args)));
+  }
+}

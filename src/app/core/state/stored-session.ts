@@ -1,0 +1,120 @@
+import { inject, Service } from '@angular/core';
+import { LocalStorageService, type StorageKey } from '../device/local-storage-service';
+import { localstorageKeys as keys } from '../server/app-constants';
+import { Values } from './values';
+
+/** What the server says of the member at sign-in. */
+export interface LoginReply {
+  FullName: string;
+  Email: string;
+  CustomerId: number;
+  MemId: string;
+  PictureId: string;
+  Token: string;
+  NotificationStatus: boolean;
+  MemNo: string;
+  MobileNumber: string;
+  ProfilePictureUrl: string;
+  FingerPrintAccess: boolean;
+  SelectedLanguageId: number;
+  SelectedCurrencyId: number;
+  IsChangePassword: boolean;
+}
+
+type Kind = 'text' | 'number' | 'flag';
+
+interface StoredField {
+  key: StorageKey;
+  kind: Kind;
+  reply?: keyof LoginReply;
+  field?: keyof Values;
+  /** Removed when the member logs out. */
+  logOut?: true;
+  /** Removed, and emptied in memory, when the server closes the login for good. */
+  gone?: true;
+  /** An absent entry empties the field instead of leaving it as it is. */
+  emptyWhenAbsent?: true;
+}
+
+/** Everything kept of a login: its name in the server's reply, in memory and on the device. */
+const storedFields: StoredField[] = [
+  { reply: 'FullName', field: 'fullName', key: keys.memFullName, kind: 'text', logOut: true, gone: true },
+  { reply: 'Email', key: keys.customerEmail, kind: 'text', gone: true },
+  { reply: 'CustomerId', field: 'customerId', key: keys.customerId, kind: 'number', logOut: true, gone: true },
+  { reply: 'MemId', field: 'memId', key: keys.memId, kind: 'text', logOut: true, gone: true },
+  { reply: 'PictureId', field: 'memPictureId', key: keys.memPictureId, kind: 'text', logOut: true, gone: true },
+  { reply: 'Token', field: 'loginToken', key: keys.loginToken, kind: 'text', logOut: true, gone: true },
+  { reply: 'NotificationStatus', field: 'memNotificationStatus', key: keys.memNotificationStatus, kind: 'flag', logOut: true, gone: true },
+  { reply: 'MemNo', field: 'Memno', key: keys.memNo, kind: 'text', gone: true },
+  { reply: 'MemNo', field: 'username', key: keys.userName, kind: 'text', logOut: true, gone: true },
+  { reply: 'MobileNumber', field: 'mobileNumber', key: keys.mobileNumber, kind: 'text', gone: true, emptyWhenAbsent: true },
+  { reply: 'ProfilePictureUrl', field: 'profilePictureUrl', key: keys.memProfuilePictureUrl, kind: 'text', gone: true, emptyWhenAbsent: true },
+  { reply: 'FingerPrintAccess', key: keys.FingerPrintAccess, kind: 'flag', gone: true },
+  { reply: 'SelectedLanguageId', field: 'selectedLanguageId', key: keys.selectedLanguageId, kind: 'number', gone: true },
+  { reply: 'SelectedCurrencyId', field: 'selectedCurrencyId', key: keys.selectedCurrencyId, kind: 'number' },
+  { reply: 'IsChangePassword', key: keys.isChangePassword, kind: 'flag' },
+  { key: keys.isLogin, kind: 'flag', logOut: true, gone: true },
+  { key: keys.checkoutAsGuest, kind: 'flag', gone: true },
+  { field: 'pushPlayerId', key: keys.pushPlayerId, kind: 'text', logOut: true },
+  { key: keys.usersWishList, kind: 'text', logOut: true },
+  { field: 'doNotShowUpdateAgain', key: keys.doNotShowAgainUpdate, kind: 'flag' },
+];
+
+/** The login on this device: written at sign-in, read back at start, taken away when it ends. */
+@Service()
+export class StoredSession {
+  private readonly values = inject(Values);
+  private readonly storage = inject(LocalStorageService);
+
+  keep(reply: LoginReply): void {
+    for (const { reply: name, field, key } of storedFields) {
+      if (!name) continue;
+      this.storage.setLocalstorage(key, reply[name]);
+      if (field) this.assign(field, reply[name]);
+    }
+    this.storage.setLocalstorage(keys.isLogin, true);
+    this.storage.setLocalstorage(keys.checkoutAsGuest, false);
+    this.values.isLogin = this.values.isLoggedIn = true;
+  }
+
+  restore(): void {
+    for (const { field, key, kind, emptyWhenAbsent } of storedFields) {
+      if (!field) continue;
+      const value = converted(this.storage.getLocalstorage(key), kind);
+      if (value !== undefined) this.assign(field, value);
+      else if (emptyWhenAbsent) this.assign(field, empty[kind]);
+    }
+    this.values.isLogin = this.values.isLoggedIn = this.storage.getStoredJson(keys.isLogin) === true;
+    const wishes = this.storage.getStoredJson(keys.usersWishList);
+    this.values.usersWishList = Array.isArray(wishes) ? wishes : [];
+  }
+
+  removeAtLogOut(): void {
+    for (const { key, logOut } of storedFields) if (logOut) this.storage.removeLocalstorageItem(key);
+    this.storage.setLocalstorage(keys.isLogin, false);
+  }
+
+  /** The account is closed to this device: nothing of the member stays behind. */
+  removeForGood(): void {
+    for (const { key, field, kind, gone } of storedFields) {
+      if (!gone) continue;
+      this.storage.removeLocalstorageItem(key);
+      if (field) this.assign(field, empty[kind]);
+    }
+    this.values.isLogin = this.values.isLoggedIn = false;
+    this.values.selectedLanguageId = null;
+  }
+
+  private assign(field: keyof Values, value: unknown): void {
+    Object.assign(this.values, { [field]: value });
+  }
+}
+
+const empty = { text: '', number: 0, flag: false };
+
+function converted(text: string | undefined, kind: Kind): string | number | boolean | undefined {
+  if (text === undefined || kind === 'text') return text;
+  if (kind === 'flag') return text === 'true';
+  const number = Number.parseInt(text, 10);
+  return Number.isNaN(number) ? undefined : number;
+}

@@ -1,0 +1,157 @@
+import { Service } from '@angular/core';
+import { androidStoreUrl, environment, guestToken, iosStoreUrl, pushAppId, siteBase } from '../../../../settings/local.json';
+import { ApiEnvironment, RoleId } from './enums';
+import { signalFields } from './signal-fields';
+
+export interface LanguageEntry {
+  Id: number;
+  LocalLanguage?: string;
+  FlagName?: string;
+}
+
+export interface CurrencyEntry {
+  Id: number;
+  Name?: string;
+  Symbol?: string;
+}
+
+/** Row of the add-on menu that the server sends at start. */
+export interface AddonMenuRow {
+  Enabled: number;
+  ResourceName: string;
+  Url: string;
+}
+
+/** A member menu entry; its `Description` is the key by which the app finds the screen and the text. */
+export interface MenuCategory {
+  Name: string;
+  Id: number;
+  Description: string;
+  ActionName: string;
+  ControllerName: string;
+  SubCategories?: MenuCategory[] | null;
+}
+
+export interface MenuModel {
+  Categories?: MenuCategory[];
+}
+
+/** A record that the server sends and the app keeps as it came. */
+export type ServerRecord = Record<string, unknown>;
+
+/** The entry of a list that the server sent; an empty one when it lists the id no more. */
+export const entryById = <T extends { Id: number }>(list: T[], id: number | null): Partial<T> =>
+  list.find((entry) => Number(entry.Id) === id) ?? {};
+
+const environmentNames: Partial<Record<ApiEnvironment, string>> = {
+  [ApiEnvironment.LOCAL]: 'Local',
+  [ApiEnvironment.KTR]: 'KTR',
+  [ApiEnvironment.UAT]: 'UAT',
+  [ApiEnvironment.LIVE]: 'LIVE',
+};
+
+/** The app's one shared state: plain fields, read and assigned directly. It saves nothing itself. */
+@Service()
+export class Values {
+  // Configuration
+  BaseURL = '';
+  APIBASE = '';
+  appIdToUse = 'QN_VLM_25112022';
+  RoleId = RoleId.Registered;
+  oneSignalAndroidAppId = pushAppId;
+  CustomerAppAndroidStoreUrl = androidStoreUrl;
+  CustomerAppIOSStoreUrl = iosStoreUrl;
+  recordPerPageCount = 10;
+
+  // The installed app, and what the server said at start
+  appName = '';
+  appPackageName = '';
+  runningAppVersion = '';
+  currentAppVersion = '';
+  isMandatoryUpdate = false;
+  doNotShowUpdateAgain = false;
+  serviceDownMsg1 = '';
+  serviceDownMsg2 = '';
+  updateMsg1 = '';
+  updateMsg2 = '';
+  QuillonVersion = '';
+  companyName = '';
+  adminLogoUrl = '';
+  adminMinLogoUrl = '';
+  companyAddress = '';
+  companyContact = '';
+  companyContactPerson = '';
+  companyEmail = '';
+  isEcommerce = false;
+  isRecharge = false;
+  addonMenu: AddonMenuRow[] = [];
+  currentLanguageVersion = 0;
+  /** Of the labels kept on the device; null when none were ever stored. */
+  runningLanguageVersion: number | null = 0;
+  availableLanguages: LanguageEntry[] = [];
+  availableCurrency: CurrencyEntry[] = [];
+
+  // Chosen language and currency; 0 none chosen, null after a forced log-out
+  selectedLanguageId: number | null = 0;
+  selectedLanguage: Partial<LanguageEntry> = {};
+  fetchedLanguageId: number | null = 0;
+  selectedCurrencyId = 0;
+  selectedCurrency: Partial<CurrencyEntry> = {};
+  currencySymbol = '';
+
+  // Signed-in member
+  isLoggedIn = false;
+  isLogin = false;
+  loginToken = guestToken;
+  customerId = 0;
+  memId = '';
+  Memno = '';
+  username = '';
+  fullName = '';
+  mobileNumber = '';
+  profilePictureUrl = '';
+  memPictureId = '';
+  memNotificationStatus = false;
+  pushPlayerId = '';
+
+  // Hand-offs and state that several screens share
+  isEwalletPasswordVerified = false;
+  isEPinPasswordVerified = false;
+  registrationSponserId = '';
+  registrationAdjustedToMemId = '';
+  registrationAdjustedToMemName = '';
+  registrationAdjustedToMemNo = '';
+  registrationMemPosition = '';
+  memberMenu: MenuModel | undefined = undefined;
+  dashboardSetting: ServerRecord = {};
+  noRecordText = '';
+  notifyCount = 0;
+  count = 0;
+  wishlistCount = 0;
+  usersWishList: unknown[] = [];
+  isDataLoadedOnPage = false;
+  avatar: unknown = undefined;
+
+  constructor() {
+    signalFields(this);
+    this.setApiLink();
+  }
+
+  getApiUrl(): string {
+    return this.APIBASE;
+  }
+
+  getBaseUrl(): string {
+    return this.BaseURL;
+  }
+
+  getApiEnvironment(): string {
+    return environmentNames[ApiEnvironment[environment as keyof typeof ApiEnvironment]] ?? '';
+  }
+
+  /** A site base without a host means the address that the app itself came from. */
+  private setApiLink(): void {
+    this.BaseURL = siteBase && new URL(siteBase, document.baseURI).href;
+    this.APIBASE = siteBase && this.BaseURL + 'api/';
+  }
+}

@@ -1,0 +1,77 @@
+import { TestBed } from '@angular/core/testing';
+import { Values } from '../core/state/values';
+import { LabelGroup } from './label-group';
+import { LabelNamePipe } from './label-name-pipe';
+import { LabelService } from './label-service';
+
+describe('labels', () => {
+  const asked: { LanguageId: number | null; LabelNames: string[] }[] = [];
+  let answer: () => Promise<Response>;
+  let labels: LabelService;
+  let values: Values;
+  const reply = (...entries: [string, string][]) =>
+    Promise.resolve(new Response(JSON.stringify({ LanguageLabels: entries.map(([key, value]) => ({ key, value })) })));
+
+  const start = (version = 4) => {
+    TestBed.resetTestingModule();
+    labels = TestBed.inject(LabelService);
+    values = TestBed.inject(Values);
+    values.currentLanguageVersion = version;
+    labels.restore();
+    values.selectedLanguageId ??= 1;
+  };
+
+  beforeEach(() => {
+    localStorage.clear();
+    asked.length = 0;
+    answer = () => reply(['Common.OK', 'Fine']);
+    vi.stubGlobal('fetch', (_: string, request: RequestInit) => {
+      asked.push(JSON.parse(request.body as string));
+      return answer();
+    });
+    start();
+  });
+  afterEach(() => vi.unstubAllGlobals());
+
+  it('asks once for a group, also across a restart, until the version or the language changes', async () => {
+    for (const version of [4, 4, 5]) {
+      start(version);
+      expect(await labels.fetchLanguageGroupWise(LabelGroup.Setting)).toBe(true);
+    }
+    expect(asked).toHaveLength(2);
+    values.selectedLanguageId = 2;
+    await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    expect(asked.map(({ LanguageId }) => LanguageId)).toEqual([1, 1, 2]);
+  });
+
+  it('finds texts in any letter case, the first one given, and falls back to the key or to nothing', async () => {
+    answer = () => reply(['Common.OK', 'Fine'], ['common.ok', 'Later'], ['Empty', '']);
+    await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    const pipe = TestBed.runInInjectionContext(() => new LabelNamePipe());
+    expect(['COMMON.ok', 'empty', 'Unknown.Key'].map((key) => pipe.transform(key))).toEqual(['Fine', '', 'Unknown.Key']);
+    expect(labels.getLanguageResoureString('Unknown.Key')).toBe('');
+  });
+
+  it('drops a reply in a language that is no longer chosen and asks again', async () => {
+    answer = () => {
+      values.selectedLanguageId = 2;
+      return reply(['Common.OK', asked.length === 1 ? 'Fine' : 'Bien']);
+    };
+    const fetched = labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    expect(await fetched).toBe(true);
+    expect(asked.map(({ LanguageId }) => LanguageId)).toEqual([1, 2]);
+    expect(labels.getLanguageResoureString('common.ok')).toBe('Bien');
+  });
+
+  it.each(['not json', '{"LanguageLabels":null}', '{"LanguageLabels":[null,{"key":5}]}'])('survives the reply %s', async (text) => {
+    answer = () => Promise.resolve(new Response(text));
+    expect(await labels.fetchLanguageGroupWise(LabelGroup.Setting)).toBe(text !== 'not json');
+  });
+
+  it('starts afresh from stored lists that cannot be read', () => {
+    localStorage.setItem(values.appIdToUse + '_languageLabels', '[{"key":');
+    start();
+    expect(labels.hasLabels()).toBe(false);
+    expect(localStorage.getItem(values.appIdToUse + '_languageLabels')).toBe('[]');
+  });
+});

@@ -1,0 +1,98 @@
+import { inject, Service } from '@angular/core';
+import { LocalStorageService } from '../core/device/local-storage-service';
+import { Action, Controller, localstorageKeys as keys } from '../core/server/app-constants';
+import { fetchJson } from '../core/server/base-api-provider';
+import { Values } from '../core/state/values';
+import { AppLanguageValues, type LabelEntry } from './app-language-values';
+import { keyLists } from './key-lists';
+import type { LabelGroup } from './label-group';
+
+/** Brings the texts of a screen, once for each language and language version, and keeps them on the device. */
+@Service()
+export class LabelService {
+  private readonly values = inject(Values);
+  private readonly storage = inject(LocalStorageService);
+  private readonly labels = inject(AppLanguageValues);
+
+  /** Answers whether the group's texts are there; screens go on either way. */
+  async fetchLanguageGroupWise(group: LabelGroup): Promise<boolean> {
+    this.dropOutdated();
+    if (this.labels.labelGroupFachedNames.includes(group)) return true;
+    const { selectedLanguageId: language, currentLanguageVersion: version } = this.values;
+    const entries = await this.request(group, language);
+    if (language !== this.values.selectedLanguageId || version !== this.values.currentLanguageVersion) {
+      return this.fetchLanguageGroupWise(group);
+    }
+    if (entries) this.setLanguageGroupPrefrence(group, entries);
+    return !!entries;
+  }
+
+  /** The text of a key; empty when there is none. */
+  getLanguageResoureString(key: string): string {
+    return this.labels.find(key) ?? '';
+  }
+
+  hasLabels(): boolean {
+    return this.labels.labelGroupFachedNames.length > 0;
+  }
+
+  /** Takes the labels that the device has kept. */
+  restore(): void {
+    const labels = this.storage.getLocalstorageNotEncrypted<LabelEntry>(keys.languageLabels);
+    const groups = this.storage.getLocalstorageNotEncrypted<number>(keys.fetchedLabelGroupNames);
+    if (labels && groups) this.labels.replace(labels, groups);
+    else this.empty();
+    this.readLocalPreferences();
+  }
+
+  readLocalPreferences(): void {
+    this.values.selectedLanguageId = this.storedNumber(keys.selectedLanguageId);
+    this.values.fetchedLanguageId = this.storedNumber(keys.fetchedLanguageId);
+    this.values.runningLanguageVersion = this.storedNumber(keys.runningLanguageVersion);
+    this.values.isLogin = this.values.isLoggedIn = this.storage.getStoredJson(keys.isLogin) === true;
+  }
+
+  /** Forgets every text, so that each is asked for again. */
+  empty(): void {
+    this.labels.replace([], []);
+    this.storage.setPlainList(keys.languageLabels, []);
+    this.storage.setPlainList(keys.fetchedLabelGroupNames, []);
+  }
+
+  private dropOutdated(): void {
+    const { currentLanguageVersion, runningLanguageVersion, fetchedLanguageId, selectedLanguageId } = this.values;
+    if (currentLanguageVersion === runningLanguageVersion && fetchedLanguageId === selectedLanguageId) return;
+    this.empty();
+    this.values.fetchedLanguageId = selectedLanguageId;
+  }
+
+  /** Goes past the transport: it needs no login, and its address has a single slash after the API base. */
+  private async request(group: LabelGroup, language: number | null): Promise<LabelEntry[] | undefined> {
+    const LabelNames = await keyLists[group]?.().catch(() => undefined);
+    if (!LabelNames) return undefined;
+    const answer = await fetchJson(`${this.values.getApiUrl()}${Controller.commonUtility}/${Action.getLabels}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ LanguageId: language === 0 ? 1 : language, LabelNames }),
+    });
+    if (!answer.ok) return undefined;
+    const { LanguageLabels } = (answer.body ?? {}) as { LanguageLabels?: unknown };
+    return Array.isArray(LanguageLabels) ? LanguageLabels : [];
+  }
+
+  private setLanguageGroupPrefrence(group: LabelGroup, entries: LabelEntry[]): void {
+    const { currentLanguageVersion, selectedLanguageId } = this.values;
+    this.labels.append(entries, group);
+    this.storage.setPlainList(keys.fetchedLabelGroupNames, [...this.labels.labelGroupFachedNames]);
+    this.storage.setPlainList(keys.languageLabels, [...this.labels.labelNames]);
+    this.storage.setLocalstorage(keys.runningLanguageVersion, JSON.stringify(currentLanguageVersion));
+    this.storage.setLocalstorage(keys.selectedLanguageId, JSON.stringify(selectedLanguageId));
+    this.storage.setLocalstorage(keys.fetchedLanguageId, JSON.stringify(selectedLanguageId));
+    this.values.runningLanguageVersion = currentLanguageVersion;
+  }
+
+  private storedNumber(name: typeof keys.selectedLanguageId | typeof keys.fetchedLanguageId | typeof keys.runningLanguageVersion) {
+    const value = this.storage.getStoredJson(name);
+    return typeof value === 'number' ? value : null;
+  }
+}

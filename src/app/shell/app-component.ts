@@ -1,0 +1,82 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, inject, signal, viewChild } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonApp, IonContent, IonFooter, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, MenuController, Platform } from '@ionic/angular';
+import { addIcons } from 'ionicons';
+import { caretForward, chevronDown, chevronUp, logOut, radioButtonOn } from 'ionicons/icons';
+import { InstalledApp } from '../core/device/installed-app';
+import { Navigator } from '../core/navigation/navigator';
+import { EventService } from '../core/state/event-service';
+import { Values } from '../core/state/values';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { HardwareBack } from './hardware-back';
+import { LogOut } from './log-out';
+import { SideMenu, type MenuItem } from './side-menu';
+import { StartUp } from './start-up';
+
+/** Rows whose screens offer a way back to the shop instead of replacing everything. */
+const openedForward = ['category-list', '/vacation-page', '/rank-details-page', '/training-module-page', '/subscription-history'];
+
+@Component({
+  selector: 'app-root',
+  imports: [IonApp, IonContent, IonFooter, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, LabelNamePipe, NgTemplateOutlet],
+  templateUrl: './app-component.html',
+  styleUrl: './app-component.scss',
+})
+export class AppComponent {
+  private readonly app = inject(InstalledApp);
+  private readonly logOut = inject(LogOut);
+  private readonly menu = inject(MenuController);
+  private readonly navigator = inject(Navigator);
+  private readonly sideMenu = inject(SideMenu);
+  private readonly startUp = inject(StartUp);
+  private readonly outlet = viewChild.required(IonRouterOutlet);
+
+  protected readonly values = inject(Values);
+  protected readonly memberMenu = this.sideMenu.memberMenu;
+  protected readonly environtmentText = this.startUp.environtmentText;
+  protected readonly open = signal<readonly MenuItem[]>([]);
+  /** Path of the screen beneath the menu, whose row is marked. */
+  protected readonly here = signal('');
+  protected readonly pictureFailed = signal(false);
+
+  constructor() {
+    const hardwareBack = inject(HardwareBack);
+    addIcons({ caretForward, chevronDown, chevronUp, logOut, radioButtonOn });
+    inject(Router).setUpLocationChangeListener();
+    inject(EventService).memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
+    inject(Platform).backButton.subscribeWithPriority(1111, () => hardwareBack.press(this.outlet()));
+    void this.startUp.initializeApp();
+  }
+
+  protected picture(): string {
+    const { isLogin, profilePictureUrl } = this.values;
+    const own = isLogin && profilePictureUrl && profilePictureUrl !== 'null' && !this.pictureFailed();
+    return own ? profilePictureUrl : 'assets/face.svg';
+  }
+
+  protected menuOpens(): void {
+    this.here.set(this.navigator.path);
+    this.pictureFailed.set(false);
+  }
+
+  protected toggle(item: MenuItem): void {
+    this.open.update((open) => (open.includes(item) ? open.filter((other) => other !== item) : [...open, item]));
+  }
+
+  /** The level of a row decides how its screen opens. */
+  protected async follow(item: MenuItem, level: number): Promise<void> {
+    await this.menu.close();
+    if (level === 1) await this.navigateToRootPage(item);
+    else if (level === 2) await this.navigator.forward(item.url, { showBack: true, Id: JSON.stringify(item.Id) });
+    else await this.navigator.root(item.url);
+  }
+
+  private async navigateToRootPage({ url, ActionName = '' }: MenuItem): Promise<void> {
+    if (url.endsWith('privacy-policy')) await this.app.openPage(this.values.BaseURL + 'privacy-policy');
+    else if (url === '/sign-in' && this.values.isLoggedIn) await this.logOut.logOutUser();
+    else if (url === '/how-it-work') await this.app.openPage(ActionName);
+    else if (openedForward.includes(url)) await this.navigator.forward(url, { showBack: true, pageUrl: 'menu' });
+    else await this.navigator.root(url);
+  }
+}

@@ -1,0 +1,50 @@
+import { inject, Service } from '@angular/core';
+import type { IonRouterOutlet } from '@ionic/angular';
+import { InstalledApp } from '../core/device/installed-app';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { Navigator } from '../core/navigation/navigator';
+import { EventService } from '../core/state/event-service';
+import { LabelService } from '../labels/label-service';
+
+/** What back closes before it leaves a screen, in this order. */
+const overlays = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-picker-legacy', 'ion-popover'];
+
+/** The one reaction to the phone's back key. */
+@Service()
+export class HardwareBack {
+  private readonly app = inject(InstalledApp);
+  private readonly events = inject(EventService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+
+  async press(outlet: IonRouterOutlet): Promise<void> {
+    const { path } = this.navigator;
+    const overlay = topOverlay();
+    if (overlay) await overlay.dismiss();
+    else if (outlet.canGoBack() && path !== '/product-listing') await this.navigator.back();
+    else if (path === '/order-success') await this.navigator.root('/order-list');
+    else if (outlet.canGoBack()) this.events.isGoBack.publish(true);
+    else await this.presentAlertConfirm();
+  }
+
+  private presentAlertConfirm(): Promise<void> {
+    const text = (key: string, fallback: string) => this.labels.getLanguageResoureString(key) || fallback;
+    return this.feedback.populateAlert({
+      header: text('common.confirm.title', 'Confirm!'),
+      message: text('app.back.btn.press', ' Press again to exit'),
+      okText: text('common.ok', 'OK'),
+      cancelText: text('common.cancel', 'Cancel '),
+      cancel: true,
+      onOk: () => void this.app.exitApp(),
+    });
+  }
+}
+
+function topOverlay(): HTMLIonModalElement | undefined {
+  for (const tag of overlays) {
+    const top = [...document.querySelectorAll<HTMLIonModalElement>(`${tag}:not(.overlay-hidden)`)].at(-1);
+    if (top) return top;
+  }
+  return undefined;
+}

@@ -1,0 +1,53 @@
+import { inject, Service } from '@angular/core';
+import { LocalStorageService } from '../core/device/local-storage-service';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { Navigator } from '../core/navigation/navigator';
+import { AppApiService } from '../core/server/app-api-service';
+import { localstorageKeys } from '../core/server/app-constants';
+import { StoredSession } from '../core/state/stored-session';
+import { Values } from '../core/state/values';
+import { SideMenu } from './side-menu';
+
+@Service()
+export class LogOut {
+  private readonly api = inject(AppApiService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly navigator = inject(Navigator);
+  private readonly session = inject(StoredSession);
+  private readonly sideMenu = inject(SideMenu);
+  private readonly storage = inject(LocalStorageService);
+  private readonly values = inject(Values);
+
+  /** The server is told first, while the login still holds; its answer changes nothing here. */
+  async logOutUser(): Promise<void> {
+    void this.logOutFromApi();
+    this.clearLoginData();
+    void this.sideMenu.prepareRegisteredMemberMenu();
+    this.storage.setLocalstorage(localstorageKeys.BiometricEnrolled, false);
+    await this.navigator.root('/sign-in');
+  }
+
+  private async logOutFromApi(): Promise<void> {
+    const { Memno, customerId, pushPlayerId } = this.values;
+    const answer = await this.api.logOutuser({ username: Memno, id: customerId, playerId: pushPlayerId });
+    if (!answer.ok) this.feedback.showErrorToast(answer.text);
+  }
+
+  private clearLoginData(): void {
+    this.session.removeAtLogOut();
+    this.session.restore();
+    Object.assign(this.values, {
+      isEwalletPasswordVerified: false,
+      isEPinPasswordVerified: false,
+      customerId: 0,
+      wishlistCount: 0,
+      count: 0,
+      loginToken: '',
+      registrationSponserId: '',
+      registrationAdjustedToMemId: '',
+      registrationAdjustedToMemName: '',
+      registrationAdjustedToMemNo: '',
+      registrationMemPosition: '',
+    });
+  }
+}

@@ -1,0 +1,86 @@
+import { MemberMenuDescription as Menu } from '../core/server/app-constants';
+
+/** Top-level entries of the server's menu that are links themselves. */
+export const linkCategories: Record<string, string> = {
+  [Menu.signUp]: '/sign-up',
+  [Menu.cart]: '/shopping-cart',
+  [Menu.upgradeDetail]: '/upgrade-detail',
+};
+
+/** Top-level entries that hold others. */
+export const groupCategories: readonly string[] = [
+  Menu.Subscription,
+  Menu.myNetwork,
+  Menu.MyAchievements,
+  Menu.myCommision,
+  Menu.myAccountMemnu,
+  Menu.eWallet,
+  Menu.ePin,
+  Menu.utility,
+];
+
+/** Entries below the top level that hold others and may be links besides: the server names their path. */
+export const subGroups: readonly string[] = [Menu.communicationCenter, Menu.tickets];
+
+/** The screen of each entry below the top level. An entry without one only holds others; one that is not listed is dropped. */
+export const menuScreens: Record<string, string> = {
+  [Menu.treeView]: '/tree-view',
+  [Menu.generationTreeView]: '/generation-tree',
+  [Menu.idWiseDownline]: '/idwise-downline-report',
+  [Menu.myDirect]: '/my-direct',
+  [Menu.myDownline]: '/mydownline-report',
+  [Menu.generationDownline]: '/generation-downline',
+  [Menu.treeViewMultiBinIncome]: '',
+  [Menu.commissionLedger]: '/commission-ledger',
+  [Menu.tdsDetails]: '/tds-details',
+  [Menu.awardDeatils]: '/award-details',
+  [Menu.schemeOffer]: '/schemes-and-offers',
+  [Menu.ReferralBonusReport]: '/referral-bonus-report',
+  [Menu.RankBonusReport]: '/rank-income-report',
+  [Menu.matchingIncomeReconciliation]: '/team-performance-bonus-report',
+  [Menu.lapsePairReport]: '/lapse-pair-report',
+  [Menu.levelReconciliationReport]: '/level-reconciliation-report',
+  [Menu.multiBinaryRankQualificationReport]: '/blank',
+  [Menu.multiBinaryCappingIDReport]: '/blank',
+  [Menu.lapsePairReportWithMultiBinary]: '/blank',
+  [Menu.myAccount]: '/edit-profile',
+  [Menu.orders]: '/order-list',
+  [Menu.CustomerReturnRequests]: '/return-order-history',
+  [Menu.addresses]: '/my-address',
+  [Menu.changePassword]: '/change-password',
+  [Menu.KYCDocument]: '/kyc-upload',
+  [Menu.welcomeLetter]: '/welcome-letter',
+  [Menu.receipt]: '/register-reciept',
+  [Menu.upgradeDetail]: '/upgrade-detail',
+  [Menu.uploadForm16DocReport]: '/form16',
+  [Menu.idCard]: '/id-card',
+  [Menu.moreInformation]: '',
+  [Menu.documentDownload]: '/download-document',
+  [Menu.eWalletAddMoneyReport]: '/add-money-report',
+  [Menu.eWalletFundTransfer]: '/fund-transfer',
+  [Menu.eWalletEncashAmount]: '/encash-report',
+  [Menu.ewalletAccountStatement]: '/wallet-account-statement',
+  [Menu.eWalletAccountCreditNote]: '/wallet-account-statement-credit-note',
+  [Menu.eWalletChangePassword]: '/wallet-change-password',
+  [Menu.checkEPin]: '/check-epin',
+  [Menu.epinPlaceOrder]: '/epin-place-order',
+  [Menu.eIssueEpin]: '/epin-detail-report',
+  [Menu.transferEPin]: '/epin-transfer',
+  [Menu.epinReport]: '/epin-report',
+  [Menu.epinRedeem]: '/epin-redeem',
+  [Menu.ePinChangePassword]: '/epin-change-password',
+  [Menu.compossSMessage]: '/compose-message',
+  [Menu.inbox]: '/inbox',
+  [Menu.sendItems]: '/sent-message',
+  [Menu.myTickets]: '/my-tickets',
+  [Menu.addNewTickets]: '/add-new-ticket',
+  [Menu.MySubscriptions]: '/subscription-history',
+  [Menu.Vacation]: '/vacation-page',
+  [Menu.Training]: '/training-module-page',
+  [Menu.ImageGallery]: '/photo-gallery-categories',
+  [Menu.VideoGallery]: '/video-gallery-categories',
+  [Menu.News]: '/news-list',
+  [Menu.Events]: '/event-categories',
+  [Menu.RankDetails]: '/rank-details-page',
+  [Menu.CashbackAccountStatement]: '/cashback-account-statement',
+};

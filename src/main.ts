@@ -1,0 +1,25 @@
+import { bootstrapApplication } from '@angular/platform-browser';
+import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
+import { iosTransitionAnimation, IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { isIos, isPhone } from './app/core/device/phone';
+import { AppComponent } from './app/shell/app-component';
+import { AppRoutes } from './app/shell/app-routes';
+
+const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
+const iPhone = isPhone() && isIos();
+
+await bootstrapApplication(AppComponent, {
+  providers: [
+    // Start-up decides on the first screen, not the address bar.
+    provideRouter(AppRoutes, withDisabledInitialNavigation()),
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    provideIonicAngular({
+      mode: 'md',
+      useSetInputAPI: true,
+      hardwareBackButton: true,
+      animated: !still,
+      rippleEffect: !still,
+      ...(iPhone && { swipeBackEnabled: true, navAnimation: iosTransitionAnimation }),
+    }),
+  ],
+});
