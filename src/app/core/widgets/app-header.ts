@@ -1,0 +1,134 @@
+import { Component, ElementRef, inject, input, output } from '@angular/core';
+import { IonBadge, IonButton, IonButtons, IonHeader, IonIcon, IonMenuButton, IonSkeletonText, IonTitle, IonToolbar } from '@ionic/angular';
+import { addIcons } from 'ionicons';
+import { addCircleOutline, arrowBack, cartOutline, close, ellipsisVertical, funnelOutline } from 'ionicons/icons';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { Navigator } from '../navigation/navigator';
+import { EventService } from '../state/event-service';
+
+/** Top bar of every screen and dialog. A button that one screen alone has is placed inside the tag. */
+@Component({
+  selector: 'app-app-header',
+  imports: [IonBadge, IonButton, IonButtons, IonHeader, IonIcon, IonMenuButton, IonSkeletonText, IonTitle, IonToolbar, LabelNamePipe],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start">
+          @if (menuButton()) {
+            <ion-menu-button aria-label="Menu" />
+          }
+          @if (backButton()) {
+            <ion-button aria-label="Back" (click)="goBack()"><ion-icon slot="icon-only" name="arrow-back" /></ion-button>
+          }
+          @if (backButtonOnList()) {
+            <ion-button aria-label="Back" (click)="goBackOnList()"><ion-icon slot="icon-only" name="arrow-back" /></ion-button>
+          }
+        </ion-buttons>
+        <ion-title>
+          @if (!toShowTitle()) {
+            <ion-skeleton-text />
+          } @else if (titleText() || productCategoryTitle()) {
+            <h1>{{ titleText() | labelname }} {{ productCategoryTitle() }}</h1>
+          }
+          @if (AddtionalInfo()) {
+            <p>{{ AddtionalInfo() }}</p>
+          }
+        </ion-title>
+        <ion-buttons slot="end">
+          @if (toShowFilterButton()) {
+            <ion-button [attr.aria-label]="toShowBadge() ? 'Filter, in force' : 'Filter'" (click)="openFilter.emit()">
+              <ion-icon slot="icon-only" name="funnel-outline" />
+              @if (toShowBadge()) {
+                <ion-badge>{{ filteredCount() }}</ion-badge>
+              }
+            </ion-button>
+          }
+          @if (toShowFilterCloseButton()) {
+            <ion-button aria-label="Close" (click)="closeFilter.emit()"><ion-icon slot="icon-only" name="close" /></ion-button>
+          }
+          @if (toShowCartButton()) {
+            <ion-button [attr.aria-label]="badgeCount() ? 'Cart, ' + badgeCount() : 'Cart'" (click)="goToCart()">
+              <ion-icon slot="icon-only" name="cart-outline" />
+              @if (badgeCount() !== 0) {
+                <ion-badge>{{ badgeCount() }}</ion-badge>
+              }
+            </ion-button>
+          }
+          @if (toShowAddButton()) {
+            <ion-button aria-label="Add address" (click)="addAddress()"><ion-icon slot="icon-only" name="add-circle-outline" /></ion-button>
+          }
+          @if (toShowPopoverButton()) {
+            <ion-button aria-label="More" (click)="openPopOver.emit()"><ion-icon slot="icon-only" name="ellipsis-vertical" /></ion-button>
+          }
+          @if (toInvoiceDownloadButton()) {
+            <ion-button class="chip" fill="outline" shape="round" (click)="downloadInvoice.emit()">{{ 'Admin.Orders.PdfInvoice' | labelname }}</ion-button>
+          }
+          <ng-content />
+        </ion-buttons>
+      </ion-toolbar>
+    </ion-header>
+  `,
+  styleUrl: './app-header.scss',
+})
+export class AppHeaderComponent {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly navigator = inject(Navigator);
+  private readonly isCategoryBackBtn = this.navigator.state<{ pageUrl: string }>().pageUrl;
+  private fromHardwareBack = false;
+
+  /** A label key, or a text for which there is no label. */
+  readonly titleText = input('');
+  /** False shows a bar in place of the titles. */
+  readonly toShowTitle = input(false);
+  readonly productCategoryTitle = input('');
+  readonly AddtionalInfo = input<string | null>('');
+  readonly menuButton = input(false);
+  readonly backButton = input(false);
+  readonly backButtonOnList = input(false);
+  /** Name of the screen from which this one was opened. */
+  readonly fromPage = input<string>();
+  readonly toShowFilterButton = input(false);
+  readonly toShowBadge = input(false);
+  readonly filteredCount = input<number>();
+  readonly toShowFilterCloseButton = input(false);
+  readonly toShowCartButton = input(false);
+  readonly badgeCount = input<number>();
+  readonly toShowAddButton = input(false);
+  readonly toShowPopoverButton = input(false);
+  readonly toInvoiceDownloadButton = input(false);
+
+  readonly openFilter = output();
+  readonly closeFilter = output();
+  readonly openPopOver = output();
+  readonly downloadInvoice = output();
+  /** True once the phone's back key was used on this screen. */
+  readonly backToSameCategoryList = output<boolean>();
+
+  constructor() {
+    addIcons({ addCircleOutline, arrowBack, cartOutline, close, ellipsisVertical, funnelOutline });
+    inject(EventService).isGoBack.listen(() => {
+      if (this.element.closest('.ion-page-hidden')) return;
+      this.fromHardwareBack = true;
+      this.goBackOnList();
+    });
+  }
+
+  /** A screen with nothing beneath it was opened from the hub. */
+  protected async goBack(): Promise<void> {
+    if (this.isCategoryBackBtn === 'menu') await this.navigator.backTo('home');
+    else if (this.fromPage() === 'order-success') await this.navigator.root('/order-list');
+    else if (!(await this.navigator.back())) await this.navigator.root('/recharge-home');
+  }
+
+  protected goBackOnList(): void {
+    this.backToSameCategoryList.emit(this.fromHardwareBack);
+  }
+
+  protected goToCart(): void {
+    void this.navigator.forward('shopping-cart', { showBack: true });
+  }
+
+  protected addAddress(): void {
+    void this.navigator.forward('add-address');
+  }
+}
