@@ -3,6 +3,9 @@ import { IonIcon } from '@ionic/angular';
 import { addIcons } from 'ionicons';
 import { alertCircle } from 'ionicons/icons';
 
+/** Ionic passes on what it finds when it first draws a control; an input may have been drawn by then. */
+type Control = HTMLElement & { getInputElement?: () => Promise<HTMLElement> };
+
 let fields = 0;
 
 /** One of Ionic's controls with its label above and its error or hint below. The label also names the control. */
@@ -13,10 +16,7 @@ let fields = 0;
   template: `
     @if (label()) {
       <p class="label">
-        {{ label() }}
-        @if (required()) {
-          <b aria-hidden="true">*</b>
-        }
+        {{ label() }}@if (required()) {<b aria-hidden="true">&nbsp;*</b>}
       </p>
     }
     <ng-content />
@@ -48,9 +48,13 @@ export class FieldComponent implements AfterContentInit {
     addIcons({ alertCircle });
   }
 
-  /** Ionic hands these on to the native control when it draws itself, a moment later. */
-  ngAfterContentInit(): void {
-    const control = this.element.querySelector('ion-input, ion-textarea, ion-select');
+  async ngAfterContentInit(): Promise<void> {
+    const control = this.element.querySelector<Control>('ion-input, ion-textarea, ion-select');
+    this.describe(control);
+    this.describe(await control?.getInputElement?.());
+  }
+
+  private describe(control: HTMLElement | null | undefined): void {
     if (this.label() && !control?.hasAttribute('aria-label')) control?.setAttribute('aria-label', this.label());
     control?.setAttribute('aria-describedby', this.textId);
   }

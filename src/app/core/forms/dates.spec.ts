@@ -1,0 +1,33 @@
+import { loadDateOfBirthPickerOptions } from './date-picker-options';
+import { type DateForm, readDay, writeDay } from './dates';
+
+describe('days', () => {
+  it.each<[string, DateForm, string]>([
+    ['05/09/2024', 'DD/MM/YYYY', '2024-09-05'],
+    ['2024-09-05', 'YYYY-MM-DD', '2024-09-05'],
+    ['05 Sep 2024', 'DD MMM YYYY', '2024-09-05'],
+    ['05/Sep/2024', 'DD/MMM/YYYY', '2024-09-05'],
+    ['05-09-2024', 'DD-MM-YYYY', '2024-09-05'],
+    ['09-05-2024', 'MM-DD-YYYY', '2024-09-05'],
+    ['29/02/2024', 'DD/MM/YYYY', '2024-02-29'],
+  ])('%s as %s', (text, form, day) => {
+    expect(readDay(text, form)).toBe(day);
+    expect(writeDay(day, form)).toBe(text);
+  });
+
+  it.each<[string, DateForm]>([
+    ['', 'DD/MM/YYYY'],
+    ['29/02/2023', 'DD/MM/YYYY'],
+    ['31-04-2024', 'DD-MM-YYYY'],
+    ['13/13/2024', 'DD/MM/YYYY'],
+    ['00/01/2024', 'DD/MM/YYYY'],
+    ['05 Foo 2024', 'DD MMM YYYY'],
+    ['2024-09-05T00:00', 'YYYY-MM-DD'],
+  ])('"%s" is no day as %s', (text, form) => expect(readDay(text, form)).toBeUndefined());
+
+  it('offers birthdays from 110 years ago to the day on the member’s own calendar', () => {
+    vi.useFakeTimers({ now: new Date(2025, 11, 31, 23, 59) });
+    expect(loadDateOfBirthPickerOptions()).toMatchObject({ min: '1915-01-01', max: '2025-12-31' });
+    vi.useRealTimers();
+  });
+});

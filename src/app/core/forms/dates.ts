@@ -1,0 +1,38 @@
+/** A calendar day as "YYYY-MM-DD". Such texts compare like the days that they name. */
+export type Day = string;
+
+/** How the server and the screens write a day. */
+export type DateForm = 'DD/MM/YYYY' | 'YYYY-MM-DD' | 'DD MMM YYYY' | 'DD/MMM/YYYY' | 'DD-MM-YYYY' | 'MM-DD-YYYY';
+
+const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+const patterns: Record<string, string> = { YYYY: '(?<year>\\d{4})', MMM: '(?<name>[a-z]{3})', MM: '(?<month>\\d{1,2})', DD: '(?<day>\\d{1,2})' };
+const part = /YYYY|MMM|MM|DD/g;
+
+/** The day that a text names in the given form; undefined when there is no such day. */
+export function readDay(text: string, form: DateForm): Day | undefined {
+  const match = new RegExp(`^${form.replace(part, (name) => patterns[name])}$`, 'i').exec(text.trim());
+  if (!match?.groups) return undefined;
+  const { year, name, month, day } = match.groups;
+  const monthNumber = name ? months.findIndex((known) => known.toLowerCase() === name.toLowerCase()) + 1 : Number(month);
+  return dayOf(Number(year), monthNumber, Number(day));
+}
+
+export function writeDay(day: Day, form: DateForm): string {
+  const [YYYY, MM, DD] = day.split('-');
+  const texts: Record<string, string> = { YYYY, MM, DD, MMM: months[Number(MM) - 1] };
+  return form.replace(part, (name) => texts[name]);
+}
+
+/** The day on the member's own calendar. */
+export function today(): Day {
+  const now = new Date();
+  return isoText(now.getFullYear(), now.getMonth() + 1, now.getDate());
+}
+
+function dayOf(year: number, month: number, day: number): Day | undefined {
+  const lastOfMonth = new Date(Date.UTC(year, month, 0)).getUTCDate();
+  return month >= 1 && month <= 12 && day >= 1 && day <= lastOfMonth ? isoText(year, month, day) : undefined;
+}
+
+const isoText = (year: number, month: number, day: number): Day =>
+  [String(year).padStart(4, '0'), String(month).padStart(2, '0'), String(day).padStart(2, '0')].join('-');

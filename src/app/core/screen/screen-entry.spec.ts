@@ -1,0 +1,55 @@
+import { TestBed } from '@angular/core/testing';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelService } from '../../labels/label-service';
+import { screenEntry, type EntryOptions } from './screen-entry';
+
+describe('screen entry', () => {
+  const groups = [LabelGroup.EWalletCommon, LabelGroup.FundTransfer];
+  const fetchLanguageGroupWise = vi.fn<(group: LabelGroup) => Promise<boolean>>();
+  const open = (options?: EntryOptions) => TestBed.runInInjectionContext(() => screenEntry(groups, options));
+
+  beforeEach(() => {
+    fetchLanguageGroupWise.mockReset().mockResolvedValue(true);
+    TestBed.configureTestingModule({ providers: [{ provide: LabelService, useValue: { fetchLanguageGroupWise } }] });
+  });
+
+  it('fetches the texts in order and loads, although some texts cannot be had', async () => {
+    fetchLanguageGroupWise.mockResolvedValueOnce(false);
+    const seen: unknown[] = [];
+    const entry = open({ load: () => void seen.push(fetchLanguageGroupWise.mock.calls.flat(), entry.labelled(), entry.ready()) });
+    await entry.enter();
+    expect(seen).toEqual([groups, true, false]);
+    expect(entry.ready()).toBe(true);
+  });
+
+  it('stops at missing texts where they are needed', async () => {
+    fetchLanguageGroupWise.mockResolvedValueOnce(false);
+    const load = vi.fn();
+    const entry = open({ load, needsLabels: true });
+    await entry.enter();
+    expect([fetchLanguageGroupWise.mock.calls.length, load.mock.calls.length, entry.ready()]).toEqual([1, 0, false]);
+  });
+
+  it.each([
+    [true, 1],
+    [false, 2],
+  ])('once %s: three entries, two of them at the same time, load %i times', async (once, times) => {
+    const load = vi.fn();
+    const entry = open({ load, once });
+    await Promise.all([entry.enter(), entry.enter()]);
+    await entry.enter();
+    expect(load).toHaveBeenCalledTimes(times);
+  });
+
+  it('tells a load that a newer entry has taken over', async () => {
+    const runs: AbortSignal[] = [];
+    const replies: (() => void)[] = [];
+    const entry = open({ load: (run) => new Promise((resolve) => (runs.push(run), replies.push(resolve))) });
+    const older = entry.enter();
+    await vi.waitFor(() => expect(runs).toHaveLength(1));
+    void entry.enter();
+    replies[0]();
+    await older;
+    expect([runs[0].aborted, entry.ready()]).toEqual([true, false]);
+  });
+});
