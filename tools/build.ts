@@ -1,0 +1,38 @@
+import { createHash } from 'node:crypto';
+import { existsSync, globSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { run } from './run.ts';
+import { readSettings } from './settings.ts';
+import { checkSizes } from './sizes.ts';
+
+const chosenSettings = '.angular/settings.json';
+const lastBuild = '.angular/last-build';
+
+/** Builds the app for an environment into dist/. With `reuse` it keeps a build that still fits. */
+export async function build(environment = 'local', { reuse = false } = {}): Promise<void> {
+  mkdirSync('.angular', { recursive: true });
+  writeFileSync(chosenSettings, JSON.stringify(readSettings(environment)));
+  if (reuse && existsSync(lastBuild) && readFileSync(lastBuild, 'utf8') === fingerprint()) return;
+  console.log(`Building the app for ${environment}...`);
+  const { ok, output } = await run('ng build --configuration production,chosen');
+  if (!ok) throw new Error(output);
+  if (output.includes('WARNING')) console.warn(output);
+  console.log(checkSizes('dist'));
+  writeFileSync(lastBuild, fingerprint());
+}
+
+/** Changes with everything that goes into a build, and with what came out of the last one. */
+function fingerprint(): string {
+  const hash = createHash('sha256');
+  const files = globSync(['src/**', '*.json', chosenSettings, 'dist/index.html']).filter((file) => statSync(file).isFile());
+  for (const file of files.sort()) hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+if (import.meta.main) {
+  const { values, positionals } = parseArgs({ options: { reuse: { type: 'boolean' } }, allowPositionals: true });
+  await build(positionals[0], values).catch((error: Error) => {
+    console.error(error.message);
+    process.exitCode = 1;
+  });
+}
