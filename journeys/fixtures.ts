@@ -1,0 +1,109 @@
+import { expect, test as base, type Page } from '@playwright/test';
+import texts from '../backoffice/labels/texts.json' with { type: 'json' };
+import { startBackOffice, type BackOffice } from '../backoffice/back-office.ts';
+import settings from '../settings/local.json' with { type: 'json' };
+
+interface Fixtures {
+  /** The server behind the app; its world starts afresh for each test. */
+  office: BackOffice;
+  /** A test adds a pattern for each mistake that it means to cause; any other fails it. Faults of the office are in it already. */
+  expected: RegExp[];
+}
+
+export const test = base.extend<Fixtures, { standIn: BackOffice }>({
+  standIn: [
+    async ({}, use) => {
+      const standIn = await startBackOffice({ port: 0, settings, site: 'dist' });
+      await use(standIn);
+      await standIn.stop();
+    },
+    { scope: 'worker' },
+  ],
+  office: async ({ standIn, expected }, use) => {
+    standIn.reset();
+    standIn.mend();
+    standIn.reports.length = 0;
+    const fault: BackOffice['fault'] = (action, how) => {
+      expected.push(new RegExp(`^Console: Failed to load resource.*/${action}\\b`));
+      standIn.fault(action, how);
+    };
+    await use(Object.create(standIn, { fault: { value: fault } }) as BackOffice);
+  },
+  baseURL: ({ standIn }, use) => use(standIn.url),
+  expected: ({}, use) => use([]),
+  page: async ({ page, office, expected }, use) => {
+    const mistakes = new Set<string>();
+    page.on('pageerror', (error) => mistakes.add(`Error: ${error.stack ?? error.message}`));
+    page.on('console', (message) => {
+      if (message.type() === 'error') mistakes.add(`Console: ${message.text()} ${message.location().url}`);
+    });
+    await page.exposeFunction('noteLabelKey', (key: string) => void mistakes.add(`Label key shown: ${key}`));
+    await page.addInitScript(watchForLabelKeys, labelKeys);
+    await use(page);
+    office.reports.forEach((report) => mistakes.add(`Server: ${report}`));
+    expect([...mistakes].filter((mistake) => !expected.some((pattern) => pattern.test(mistake)))).toEqual([]);
+  },
+});
+
+export { expect };
+
+/** Keys that cannot be mistaken for a text; ordinary words such as "Direct" are both. */
+const spoken = new Set(Object.values(texts).flatMap(({ en, fr }) => [en.toLowerCase(), fr.toLowerCase()]));
+const labelKeys = Object.keys(texts)
+  .filter((key) => !/^[A-Z][a-z]+( [a-z]+)*$/.test(key))
+  .map((key) => key.trim().toLowerCase())
+  .filter((key) => !spoken.has(key));
+
+/** Runs in the page, before the app. */
+function watchForLabelKeys(labelKeys: string[]): void {
+  const known = new Set(labelKeys);
+  const dotted = /^(?!www\.)[a-z][\w-]*(\.[a-z][\w-]*){2,}$/;
+  const { noteLabelKey } = window as unknown as { noteLabelKey: (key: string) => void };
+  const read = (text: string | null) => {
+    const word = text?.trim().toLowerCase();
+    if (word && (known.has(word) || dotted.test(word))) noteLabelKey(word);
+  };
+  const scan = (node: Node) => {
+    if (node instanceof Text) return read(node.data);
+    if (node instanceof Element) ['aria-label', 'placeholder'].forEach((name) => read(node.getAttribute(name)));
+    if (!(node instanceof HTMLStyleElement || node instanceof HTMLScriptElement)) node.childNodes.forEach(scan);
+  };
+  const watch = (root: Node) =>
+    new MutationObserver((records) => {
+      for (const { target, addedNodes, attributeName } of records) {
+        if (attributeName) read((target as Element).getAttribute(attributeName));
+        else (target instanceof Text ? [target] : addedNodes).forEach(scan);
+      }
+    }).observe(root, { subtree: true, childList: true, characterData: true, attributeFilter: ['aria-label', 'placeholder'] });
+
+  watch(document);
+  const attachShadow = Element.prototype.attachShadow;
+  Element.prototype.attachShadow = function (init) {
+    const root = attachShadow.call(this, init);
+    watch(root);
+    return root;
+  };
+}
+
+export async function signIn(page: Page): Promise<void> {
+  await page.goto('/');
+  await page.getByLabel('Username').fill(settings.demoMember.number);
+  await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.waitForURL('**/recharge-home');
+}
+
+/** Goes to a screen as a link inside the app does: nothing loads again, the login stays. */
+export async function openPath(page: Page, path: string): Promise<void> {
+  await page.evaluate((address) => {
+    history.pushState(null, '', address);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+}
+
+/** With LOOK=1 keeps a picture of the screen, to be looked at by people. */
+export async function look(page: Page, name: string): Promise<void> {
+  if (!process.env.LOOK) return;
+  await page.waitForLoadState('networkidle');
+  await page.screenshot({ path: `looks/${name}.png`, animations: 'disabled' });
+}

@@ -1,0 +1,68 @@
+import assert from 'node:assert/strict';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { delimiter, dirname, join } from 'node:path';
+import { test, type TestContext } from 'node:test';
+import { findChromium } from './chromium.ts';
+import { readSettings } from './settings.ts';
+import { checkSizes } from './sizes.ts';
+
+function folderWith(t: TestContext, files: Record<string, string>): string {
+  const folder = mkdtempSync(join(tmpdir(), 'tools-'));
+  t.after(() => rmSync(folder, { recursive: true }));
+  for (const [name, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(folder, name)), { recursive: true });
+    writeFileSync(join(folder, name), text);
+  }
+  return folder;
+}
+
+test('an environment is built only with an address, a key and a vector', (t) => {
+  const good = { siteBase: 'https://site.example/', cipherKey: 'sixteen letters.', cipherVector: 'sixteen letters.' };
+  const cases: [expected: RegExp | undefined, settings: object, secret?: object][] = [
+    [undefined, good],
+    [undefined, { ...good, siteBase: '/' }],
+    [undefined, { ...good, cipherKey: '' }, { cipherKey: good.cipherKey }],
+    [/^ {2}siteBase/m, { ...good, siteBase: '' }],
+    [/^ {2}siteBase/m, { ...good, siteBase: 'https://site.example' }],
+    [/^ {2}cipherKey/m, { ...good, cipherKey: 'fifteen letters' }],
+    [/^ {2}cipherKey/m, { ...good, cipherKey: 'fünfzehn Zeichen' }],
+    [/^ {2}cipherVector/m, { ...good, cipherVector: undefined }],
+  ];
+  for (const [expected, settings, secret = {}] of cases) {
+    const folder = folderWith(t, { 'live.json': JSON.stringify(settings), 'live.secret.json': JSON.stringify(secret) });
+    const read = () => readSettings('live', folder);
+    if (expected) assert.throws(read, expected);
+    else assert.deepEqual(read(), { ...settings, ...secret });
+  }
+  assert.throws(() => readSettings('moon'), /no environment "moon"/);
+});
+
+test('a build counts what a load brings along, and fails when it is too much', (t) => {
+  // Letters drawn with a fixed rule: they compress to about three quarters.
+  let seed = 1;
+  const code = (kilobytes: number) => {
+    const letter = () => String.fromCharCode(35 + ((seed = (seed * 48271) % 2147483647) % 64));
+    return `/*${Array.from({ length: kilobytes * 1000 }, letter).join('')}*/`;
+  };
+  const app = (shared: number, screen: number) =>
+    folderWith(t, {
+      'index.html': '<link rel="stylesheet" href="styles.css"><script src="main.js" type="module"></script>',
+      'styles.css': '',
+      'main.js': 'import{a}from"./shared.js";import("./wallet-page-AbC_-123.js");',
+      'shared.js': code(shared),
+      'wallet-page-AbC_-123.js': 'import"./shared.js";import"./part.js";',
+      'part.js': code(screen),
+    });
+  assert.match(checkSizes(app(100, 40)), /first load 7\d kB, largest screen 3\d kB \(wallet-page\)/);
+  assert.throws(() => checkSizes(app(340, 40)), /First load: 2\d\d kB, at most 240$/);
+  assert.throws(() => checkSizes(app(100, 90)), /wallet-page: 6\d kB, at most 60$/);
+});
+
+test('the browser is the one that is named, else the first in the path', (t) => {
+  const folder = folderWith(t, { 'a/google-chrome': '', 'b/chromium': '' });
+  const PATH = ['none', 'a', 'b'].map((name) => join(folder, name)).join(delimiter);
+  assert.equal(findChromium({ CHROME_BIN: '/my/chrome', PATH }), '/my/chrome');
+  assert.equal(findChromium({ PATH }), join(folder, 'a/google-chrome'));
+  assert.equal(findChromium({ PATH: join(folder, 'none') }), undefined);
+});
