@@ -1,0 +1,6 @@
+import { access } from './access.ts';
+import type { Call } from './call.ts';
+import { shell } from './shell.ts';
+
+/** The calls of every area. */
+export const areas: Call[][] = [access, shell];

@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import { after, beforeEach, test } from 'node:test';
+import settings from '../settings/local.json' with { type: 'json' };
+import { startBackOffice, type BackOffice } from './back-office.ts';
+import { anything, envelope, file, get, header, json, open, text } from './call.ts';
+import { createCipher } from './cipher.ts';
+import { specialMembers } from './world/special-members.ts';
+
+const { encipher, decipher } = createCipher(settings);
+const secret = (value: unknown) => encipher(JSON.stringify(value));
+const { number, password } = settings.demoMember;
+
+const office = await startBackOffice({ port: 0, settings, log: () => undefined });
+after(() => office.stop());
+beforeEach(() => office.reset());
+
+const headers = (token = '') => ({
+  'Authorization': token && `Basic ${token}`,
+  'Content-Type': 'application/json',
+  'ngrok-skip-browser-warning': 'true',
+});
+
+async function send(address: string, init: RequestInit = {}, { url }: BackOffice = office) {
+  const reply = await fetch(`${url}/api/${address}`, { headers: headers(), ...init });
+  const body = await reply.text();
+  return { status: reply.status, body: body.startsWith('{') ? JSON.parse(body) : body };
+}
+
+const signIn = (username: string, word = password) =>
+  send('/Login/Token', { method: 'POST', body: JSON.stringify({ s: secret({ username, password: word, PlayerId: null, roleId: 3 }) }) });
+
+const result = ({ body }: { body: { r: string } }) => JSON.parse(decipher(body.r) ?? '');
+
+test('a login lasts from sign-in to log-out', async () => {
+  const login = result(await signIn(number.toLowerCase()));
+  assert.equal(login.MemNo, number);
+  const request = { headers: headers(login.Token) };
+  assert.deepEqual(Object.keys(result(await send('/MyDetails/NotificationsCount', request))), ['notificationCount']);
+  assert.ok((await send('/CommonUtility/GetMemberMenu', request)).body.Categories.length > 5);
+  assert.deepEqual((await send('/CommonUtility/GetMemberMenu')).body, { Categories: [] });
+
+  const goodbye = { s: secret({ username: number, id: login.CustomerId, playerId: '' }) };
+  assert.equal((await send('/Login/LogOut', { ...request, method: 'POST', body: JSON.stringify(goodbye) })).status, 200);
+  assert.deepEqual(office.reports, []);
+  assert.equal((await send('/CommonUtility/GetMemberMenu', request)).status, 401);
+  assert.equal(office.reports.length, 1);
+});
+
+test('a refused sign-in is no fault of the app', async () => {
+  const wrong = await signIn(number, 'guess');
+  assert.deepEqual([wrong.status, wrong.body.errors.LoginError.length], [400, 1]);
+  assert.equal((await signIn('nobody')).status, 400);
+  assert.equal((await signIn(specialMembers.closed.number)).status, 410);
+  assert.equal(result(await signIn(specialMembers.newPassword.number)).IsChangePassword, true);
+  assert.equal(result(await signIn(specialMembers.french.number)).SelectedLanguageId, 2);
+  assert.deepEqual(office.reports, []);
+});
+
+test('what a member changes stays until the reset', async () => {
+  const { Token } = result(await signIn(number));
+  const chosen = { SelectedLanguageId: 2, SelectedCurrencyId: 2, MemberPushNotificationStatus: false };
+  await send('/CommonUtility/UpdateMemberAppSetting', { method: 'POST', headers: headers(Token), body: JSON.stringify(chosen) });
+  const settingsOf = ({ SelectedLanguageId, SelectedCurrencyId, NotificationStatus }: Record<string, unknown>) =>
+    [SelectedLanguageId, SelectedCurrencyId, NotificationStatus];
+  assert.deepEqual(settingsOf(result(await signIn(number))), [2, 2, false]);
+  office.reset();
+  assert.deepEqual(settingsOf(result(await signIn(number))), [1, 1, true]);
+});
+
+test('labels come in the language asked for, under the keys asked for', async () => {
+  const ask = (LanguageId: number | null, LabelNames: string[]) =>
+    send('CommonUtility/GetLabels', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ LanguageId, LabelNames }),
+    });
+  assert.deepEqual((await ask(2, ['APP.menu.home '])).body, { LanguageLabels: [{ key: 'APP.menu.home ', value: 'Accueil' }] });
+  assert.deepEqual((await ask(null, ['app.menu.home', 'no.such.key'])).body, { LanguageLabels: [{ key: 'app.menu.home', value: 'Home' }] });
+  assert.match(office.reports.join(), /no\.such\.key/);
+});
+
+test('faults play until mended, or as often as they should', async () => {
+  const address = '/CommonUtility/GetAppLoadInformation';
+  office.fault('GetAppLoadInformation', { status: 502, body: '<html>' });
+  assert.deepEqual(await send(address), { status: 502, body: '<html>' });
+  assert.equal((await send(address)).status, 502);
+  office.mend();
+  assert.equal((await send(address)).body.ServiceStatus, true);
+  office.fault('CommonUtility/GetAppLoadInformation', { drop: true, times: 1 });
+  await assert.rejects(send(address));
+  assert.equal((await send(address)).status, 200);
+});
+
+test('requests must be as declared', async (context) => {
+  const echo = (data: unknown) => envelope(data);
+  const calls = [
+    open.get('/Try/Query', { start: '', term: text }, echo),
+    open.post('/Try/Body', { s: json({ id: 0, name: '', more: anything<unknown>() }), c: text, rows: [] as number[] }, echo),
+    open.post('/Try/Nothing', {}, echo),
+    open.get('/Reviews/:id', { id: '' }, echo),
+    open.post('Try/Upload', { Receipt: header, reqbody: json({ amount: 0 }), file }, ({ file, ...data }) => envelope({ ...data, size: file.size })),
+    get('/Try/Member', {}, echo),
+    open.get('/Try/Broken', {}, () => Promise.reject(new Error('out of order'))),
+  ];
+  const trial = await startBackOffice({ port: 0, settings, calls, log: () => undefined });
+  context.after(() => trial.stop());
+
+  const term = encodeURIComponent(encipher('a+b'));
+  const body = { s: secret({ id: 5, name: null, more: [1] }), c: encipher('x'), rows: [7] };
+  const form = (name: string) => {
+    const parts = new FormData();
+    parts.append('reqbody', secret({ amount: 3 }));
+    parts.append(name, new Blob(['12345']), 'receipt.jpeg');
+    return { headers: { Receipt: 'a.jpeg' }, body: parts };
+  };
+  const posted = (value: unknown, more: Record<string, string> = {}) => ({ headers: { ...headers(), ...more }, body: JSON.stringify(value) });
+
+  const right: [address: string, init: RequestInit | undefined, data: unknown][] = [
+    [`/Try/Query?start=&term=${term}`, undefined, { start: '', term: 'a+b' }],
+    ['/Try/Body', posted(body), { s: { id: 5, name: null, more: [1] }, c: 'x', rows: [7] }],
+    ['/Try/Nothing', { headers: headers(settings.guestToken) }, {}],
+    ['/Reviews/57', undefined, { id: '57' }],
+    ['Try/Upload', form('file'), { Receipt: 'a.jpeg', reqbody: { amount: 3 }, size: 5 }],
+  ];
+  for (const [address, init, data] of right) {
+    assert.deepEqual(result(await send(address, init && { method: 'POST', ...init }, trial)), data, address);
+  }
+  assert.deepEqual(trial.reports, []);
+
+  const wrong: [address: string, init: RequestInit | undefined, status: number, report: RegExp][] = [
+    ['/Try/Unknown', undefined, 404, /no such/],
+    ['/Try/Body', undefined, 404, /no such/],
+    ['Try/Body', posted(body), 404, /no such/],
+    [`/Try/Query?term=${term}&start=`, undefined, 400, /\[start, term\], not \[term, start\]/],
+    ['/Try/Query?start=0&term=clear', undefined, 400, /term does not decipher/],
+    ['/Try/Nothing', posted({ s: '' }), 400, /\[\], not \[s\]/],
+    ['/Try/Body', posted({ ...body, l: 1 }), 400, /not \[s, c, rows, l\]/],
+    ['/Try/Body', posted({ ...body, rows: {} }), 400, /rows should be a list/],
+    ['/Try/Body', posted({ ...body, s: encipher('{"id"') }), 400, /s is not JSON/],
+    ['/Try/Body', posted({ ...body, s: secret({ id: '5', name: '', more: 0 }) }), 400, /id should be a number/],
+    ['/Try/Body', posted(body, { 'ngrok-skip-browser-warning': '' }), 400, /ngrok/],
+    ['/Try/Body', { headers: { 'Content-Type': 'application/json', 'ngrok-skip-browser-warning': 'true' } }, 400, /Authorization is missing/],
+    ['Try/Upload', form('image'), 400, /not \[Receipt, reqbody, image\]/],
+    ['/Try/Member', undefined, 401, /sign in/],
+    ['/Try/Broken', undefined, 500, /out of order/],
+  ];
+  for (const [address, init, status, report] of wrong) {
+    assert.equal((await send(address, init && { method: 'POST', ...init }, trial)).status, status, address);
+    assert.match(trial.reports.splice(0).join(), report);
+  }
+});

@@ -1,0 +1,88 @@
+// One line declares a call, in the file of its area; areas.ts lists the areas:
+//
+//   post('/EWallet/FundTransfer', { s: json({ MemNo: '', Amount: 0 }) }, ({ s }, member, world) => envelope(transfer(s, member, world)))
+//
+// Address: what follows "api/". The app's transport writes another slash there; calls that go past it have a single one.
+// Fields: an example of the query or the body, names in order. Plain values travel clear, `text` and `json(example)`
+// enciphered; `file` and `header` are for uploads; `anything<T>()` takes what comes, as a field or as the whole body.
+// get and post want a login; open.get and open.post also answer guests, who are no member.
+// The handler gets the fields in clear, changes the world as it likes, and returns the body of the reply: envelope(record),
+// envelopeText(text) or envelopeError(text), any other JSON with secret(value) where a member is enciphered
+// ({ ...envelope(rows), c: secret(total) }), or refusal(status, text).
+import type { Member } from './world/members.ts';
+import type { World } from './world/world.ts';
+
+/** How a field travels, when not as a plain clear value. */
+export class Form<T> {
+  readonly kind: 'text' | 'json' | 'file' | 'header' | 'anything';
+  readonly example: unknown;
+  declare readonly data: T;
+
+  constructor(kind: Form<T>['kind'], example?: unknown) {
+    this.kind = kind;
+    this.example = example;
+  }
+}
+
+/** What the handler gets for an example. */
+type Data<E> = E extends Form<infer T> ? T : E extends readonly unknown[] ? E : E extends object ? { [K in keyof E]: Data<E[K]> } : E;
+
+export const text = new Form<string>('text');
+export const json = <E>(example: E) => new Form<Data<E>>('json', example);
+export const file = new Form<File>('file');
+export const header = new Form<string>('header');
+export const anything = <T>() => new Form<T>('anything');
+
+/** What a handler may need to know besides its fields, the member and the world. */
+export interface Visit {
+  token: string;
+  /** Notes a fault of the app that the reply does not show. */
+  report(fault: string): void;
+}
+
+export interface Call {
+  verb: 'GET' | 'POST';
+  address: string;
+  membersOnly: boolean;
+  fields: object;
+  answer(data: unknown, member: Member | undefined, world: World, visit: Visit): unknown;
+}
+
+type Declare<Caller> = <E extends object>(
+  address: string,
+  fields: E,
+  answer: (data: Data<E>, member: Caller, world: World, visit: Visit) => unknown,
+) => Call;
+
+const declare = <Caller>(verb: Call['verb'], membersOnly: boolean): Declare<Caller> =>
+  (address, fields, answer) => ({ verb, address, membersOnly, fields, answer: answer as Call['answer'] });
+
+export const get = declare<Member>('GET', true);
+export const post = declare<Member>('POST', true);
+export const open = { get: declare<Member | undefined>('GET', false), post: declare<Member | undefined>('POST', false) };
+
+/** A text that is enciphered on its way out. */
+export class Secret {
+  readonly text: string;
+  constructor(text: string) {
+    this.text = text;
+  }
+}
+
+export const secret = (value: unknown) => new Secret(JSON.stringify(value));
+export const envelope = (data: unknown) => ({ e: '', r: secret(data) });
+export const envelopeText = (message: string) => ({ e: '', r: new Secret(message) });
+/** An error text counts only beside a result that is not empty. */
+export const envelopeError = (message: string) => ({ e: message, r: secret(null) });
+
+/** An HTTP error with a text for people. */
+export class Refusal {
+  readonly status: number;
+  readonly errors: Record<string, string[]>;
+  constructor(status: number, errors: Record<string, string[]>) {
+    this.status = status;
+    this.errors = errors;
+  }
+}
+
+export const refusal = (status: number, message: string, list = 'LoginError') => new Refusal(status, { [list]: [message] });

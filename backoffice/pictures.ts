@@ -1,0 +1,11 @@
+/** Address of a picture drawn for a name: its initials on a ground of its own colour. */
+export const picture = (name: string): string => `/pictures/${encodeURIComponent(name)}.svg`;
+
+export function drawPicture(name: string): string {
+  const words = name.match(/\p{L}[\p{L}\p{M}]*/gu) ?? [];
+  const initials = [words[0], words.length > 1 ? words.at(-1) : ''].map((word) => word?.normalize('NFC')[0]).join('');
+  const hue = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0) * 7, 0) % 360;
+  const font = 'text-anchor="middle" font-family="system-ui, sans-serif" font-size="36" font-weight="600" fill="#fff"';
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><rect width="96" height="96" fill="hsl(${hue} 45% 32%)"/>
+<text x="48" y="61" ${font}>${initials.toUpperCase()}</text></svg>`;
+}

@@ -1,0 +1,22 @@
+import { serveStatic } from '@hono/node-server/serve-static';
+import type { Context, Hono } from 'hono';
+import { drawPicture } from './pictures.ts';
+
+/** Serves what is no call: drawn pictures, the company's web pages and, from its folder, the built app. */
+export function serveSite(app: Hono, folder: string | undefined): void {
+  app.get('/pictures/:file{.+\\.svg}', (context) => {
+    const drawing = drawPicture(context.req.param('file').slice(0, -'.svg'.length));
+    return context.body(drawing, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
+  });
+  const named = (path: string) => (path.includes('.') ? path : path + '.html');
+  app.use(serveStatic({ root: `${import.meta.dirname}/pages`, rewriteRequestPath: named, onFound: setCaching }));
+  if (!folder) return;
+
+  app.use(serveStatic({ root: folder, onFound: setCaching }));
+  const start = serveStatic({ path: `${folder}/index.html`, onFound: setCaching });
+  app.get('*', (context, next) => (/^\/api\/|\.\w+$/.test(context.req.path) ? next() : start(context, next)));
+}
+
+/** Files that the build names by their content never change. */
+const setCaching = (path: string, context: Context): void =>
+  context.header('Cache-Control', /^(?!.*\/assets\/).*-[\w-]{8}\.\w+$/.test(path) ? 'max-age=31536000, immutable' : 'no-cache');

@@ -1,0 +1,59 @@
+import { Chance } from './chance.ts';
+import type { Member } from './members.ts';
+import { day, later, type Moment } from './time.ts';
+
+export interface Product {
+  id: number;
+  name: string;
+  price: number;
+}
+
+export interface Order {
+  id: number;
+  member: Member;
+  placed: Moment;
+  status: 'Pending' | 'Processing' | 'In Transit' | 'Completed' | 'Cancelled';
+  lines: { product: Product; quantity: number }[];
+  total: number;
+  paidBy: 'E-wallet' | 'Bank transfer';
+}
+
+const priceList: [name: string, price: number][] = [
+  ['Moringa leaf powder 250 g', 49_900],
+  ['Baobab fruit drink 1 l', 32_500],
+  ['Rooibos tea, 80 bags', 27_500],
+  ['Turmeric and ginger capsules', 89_900],
+  ['Marula face oil 30 ml', 124_900],
+  ['Shea body butter 200 ml', 64_900],
+  ['Aloe shower gel 400 ml', 38_900],
+  ['Neem hand soap, 4 bars', 21_900],
+  ['Bamboo toothbrushes, 6 pieces', 29_900],
+  ['Laundry concentrate 2 l', 74_900],
+  ['Citrus surface cleaner 750 ml', 24_900],
+  ['Steel water bottle 1 l', 99_900],
+];
+
+export const products: Product[] = priceList.map(([name, price], at) => ({ id: 301 + at, name, price }));
+
+/** Members who have paid their package come back every month or so. */
+export function createOrders(members: Member[], now: Moment): Order[] {
+  const chance = new Chance('orders');
+  const orders: Order[] = [];
+  for (const member of members) {
+    if (!member.confirmed) continue;
+    for (let placed = chance.moment(member.confirmed, 20, 100); placed < now; placed = chance.moment(placed, 20, 100)) {
+      const wanted = new Set(Array.from({ length: chance.whole(1, 3) }, () => chance.one(products)));
+      const basket = [...wanted].map((product) => ({ product, quantity: chance.whole(1, 3) }));
+      orders.push(newOrder(member, placed, basket, chance, now));
+    }
+  }
+  return orders.sort((one, other) => (one.placed < other.placed ? -1 : 1)).map((order, at) => ({ ...order, id: 86_000 + at }));
+}
+
+function newOrder(member: Member, placed: Moment, lines: Order['lines'], chance: Chance, now: Moment): Order {
+  const total = lines.reduce((sum, { product, quantity }) => sum + product.price * quantity, 0);
+  const travelled = (days: number) => placed < later(now, -days * day);
+  const state = travelled(7) ? 'Completed' : travelled(3) ? 'In Transit' : travelled(1) ? 'Processing' : 'Pending';
+  const status = chance.next() < 0.05 ? 'Cancelled' : state;
+  return { id: 0, member, placed, status, lines, total, paidBy: 'Bank transfer' };
+}

@@ -1,0 +1,9 @@
+/** A moment of the company's clock, such as 2025-03-14T09:41:00; its first ten signs are the day. */
+export type Moment = string;
+
+const minute = 60_000;
+export const day = 24 * 60;
+
+/** Moves a moment by minutes. */
+export const later = (moment: Moment, minutes: number): Moment =>
+  new Date(Date.parse(moment + 'Z') + Math.round(minutes) * minute).toISOString().slice(0, 19);

@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { below, type Member } from './members.ts';
+import { plan } from './payouts.ts';
+import { createWorld } from './world.ts';
+
+const demoMember = { number: 'VM10293847', password: 'secret' };
+const world = createWorld(demoMember);
+const demo = world.members.find(({ number }) => number === demoMember.number) as Member;
+const inTree = ({ left, right }: Member) => [left, right].filter((child) => child !== undefined);
+const leg = (top: Member | undefined) => new Set(top && [top, ...below(top, inTree)]);
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+test('three hundred people below the demo member, the same in both trees', () => {
+  const team = below(demo, ({ recruits }) => recruits);
+  assert.equal(team.length, 300);
+  assert.deepEqual(new Set(team), leg(demo.left).union(leg(demo.right)));
+  assert.ok(Math.min(leg(demo.left).size, leg(demo.right).size) > 50);
+  for (const { joined, sponsor, parent } of team) assert.ok(sponsor && parent && sponsor.joined <= joined && parent.joined <= joined);
+  for (const name of ['number', 'name', 'customerId', 'memberId'] as const) {
+    assert.equal(new Set(world.members.map((member) => member[name])).size, world.members.length, name);
+  }
+});
+
+test('payouts follow from what the network bought', () => {
+  const left = leg(demo.left);
+  const carried = new Map<Member, number>();
+  for (const payout of world.payouts) {
+    const { member, from, to, earnings, income, tax, charge, broughtForward, carriedForward, net } = payout;
+    assert.equal(income, sum(earnings.map(({ amount }) => amount)));
+    assert.equal(net + carriedForward, income - tax - charge + broughtForward);
+    assert.equal(broughtForward, carried.get(member) ?? 0);
+    carried.set(member, carriedForward);
+    if (member !== demo) continue;
+    const joined = [...left].filter(({ confirmed }) => confirmed && confirmed >= from && confirmed < to).map((buyer) => buyer.package.price);
+    const ordered = world.orders.filter((order) => left.has(order.member) && order.placed >= from && order.placed < to && order.status !== 'Cancelled');
+    assert.equal(payout.left.added, (sum([...joined, ...ordered.map(({ total }) => total)]) * plan.volume) / 100);
+  }
+});
+
+test('wallets hold every payout and never go below zero', () => {
+  const balances = new Map<Member, number>();
+  for (const { member, amount } of world.wallet) {
+    balances.set(member, (balances.get(member) ?? 0) + amount);
+    assert.ok((balances.get(member) ?? 0) >= 0);
+  }
+  const credited = world.wallet.filter(({ by }) => by === 'Admin').map(({ amount }) => amount);
+  assert.equal(sum(credited), sum(world.payouts.map(({ net }) => net)));
+  for (const { id, paidBy, total, member } of world.orders) {
+    const entry = world.wallet.find(({ remark }) => remark === `Order ${id}`);
+    assert.deepEqual([entry?.amount, entry?.member], paidBy === 'E-wallet' ? [-total, member] : [undefined, undefined]);
+  }
+});
