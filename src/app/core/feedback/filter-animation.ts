@@ -1,4 +1,5 @@
-import { type Animation, createAnimation } from '@ionic/angular';
+import type { Animation } from '@ionic/angular';
+import { createAnimation } from '@ionic/core/components';
 
 /** Filter dialogs come in from the right. Where motion is unwanted Ionic takes the time out of it. */
 export function enterAnimatiFilterModal(dialog: HTMLElement): Animation {

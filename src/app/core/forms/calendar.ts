@@ -1,5 +1,7 @@
 import { Component, inject, input, viewChild } from '@angular/core';
-import { IonButton, IonDatetime, ModalController } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonDatetime } from '@ionic/angular/ion-datetime';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { type Day, today } from './dates';
 
 /** Two decades ahead where there is no latest day: the calendar itself would end with this year. */

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { IonFooter } from '@ionic/angular';
+import { IonFooter } from '@ionic/angular/ion-footer';
 
 /** The one or two buttons that finish a screen, side by side at its foot. */
 @Component({

@@ -1,5 +1,5 @@
 import { type AfterContentInit, Component, ElementRef, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { alertCircle } from 'ionicons/icons';
 
@@ -48,14 +48,15 @@ export class FieldComponent implements AfterContentInit {
     addIcons({ alertCircle });
   }
 
-  async ngAfterContentInit(): Promise<void> {
+  ngAfterContentInit(): void {
     const control = this.element.querySelector<Control>('ion-input, ion-textarea, ion-select');
+    if (!control) return;
     this.describe(control);
-    this.describe(await control?.getInputElement?.());
+    void control.getInputElement?.().then((native) => this.describe(native));
   }
 
-  private describe(control: HTMLElement | null | undefined): void {
-    if (this.label() && !control?.hasAttribute('aria-label')) control?.setAttribute('aria-label', this.label());
-    control?.setAttribute('aria-describedby', this.textId);
+  private describe(control: HTMLElement): void {
+    if (this.label() && !control.hasAttribute('aria-label')) control.setAttribute('aria-label', this.label());
+    control.setAttribute('aria-describedby', this.textId);
   }
 }

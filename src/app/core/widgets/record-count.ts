@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
-import { IonIcon, type IonContent } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import type { IonContent } from '@ionic/angular';
 import { addIcons } from 'ionicons';
 import { arrowUp } from 'ionicons/icons';
 

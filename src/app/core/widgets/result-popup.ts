@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { ModalController } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
 import type { PopupKind } from '../state/enums';
 import { SuccessFailurePage } from './success-failure-page';
 

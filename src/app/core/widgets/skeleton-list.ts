@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { IonSkeletonText } from '@ionic/angular';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 
 /** Rows as high as the real ones, so that nothing jumps when those come. */
 @Component({
