@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular';
 import { InstalledApp } from '../../core/device/installed-app';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import noConnection from './no-connection.svg';
 import { SystemNotice } from './system-notice';
 
 const checkConnection = 'Please check your Internet connection and try again.';
@@ -17,12 +18,13 @@ const failures: Record<string, { title: string; body: string } | undefined> = {
   selector: 'app-connection-lost',
   imports: [IonButton, SystemNotice],
   template: `
-    <app-system-notice picture="assets/no-connection.svg" [heading]="text.title" [line]="text.body">
+    <app-system-notice [picture]="picture" [heading]="text.title" [line]="text.body">
       <ion-button (click)="app.exitApp()">Close App</ion-button>
     </app-system-notice>
   `,
 })
 export class ConnectionLostPage {
+  protected readonly picture = noConnection;
   protected readonly app = inject(InstalledApp);
   private readonly errorMessage = inject(Navigator).state<{ errorMsg: string }>().errorMsg ?? '';
   protected readonly text = failures[this.errorMessage] ?? { title: 'No Internet Access', body: checkConnection };

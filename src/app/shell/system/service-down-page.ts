@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 import { InstalledApp } from '../../core/device/installed-app';
 import { Values } from '../../core/state/values';
+import serviceDown from './service-down.svg';
 import { SystemNotice } from './system-notice';
 
 /** Opened when the service is down, with the server's texts, and when the server cannot be reached, with our own. */
@@ -10,7 +11,7 @@ import { SystemNotice } from './system-notice';
   imports: [IonButton, SystemNotice],
   template: `
     <app-system-notice
-      picture="assets/service-down.svg"
+      [picture]="picture"
       [heading]="values.serviceDownMsg1 || 'The service cannot be reached'"
       [line]="values.serviceDownMsg2 || 'Please try again later.'"
     >
@@ -19,6 +20,7 @@ import { SystemNotice } from './system-notice';
   `,
 })
 export class ServiceDownPage {
+  protected readonly picture = serviceDown;
   protected readonly app = inject(InstalledApp);
   protected readonly values = inject(Values);
 }

@@ -17,6 +17,7 @@ import { IonContent } from '@ionic/angular';
     </ion-content>
   `,
   styles: `
+    :host { display: contents; }
     .bar { height: var(--ion-safe-area-top, 0px); background: var(--brand); }
     ion-content { --background: var(--surface); }
     main { display: flex; flex-direction: column; align-items: center; justify-content: center; min-height: 100%; max-width: 400px; margin: auto; padding: var(--s6); box-sizing: border-box; text-align: center; }

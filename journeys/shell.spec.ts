@@ -1,0 +1,108 @@
+import { expect, look, signIn, test } from './fixtures.ts';
+
+const pressBack = () => document.dispatchEvent(new Event('backbutton'));
+
+const answers: [string, object][] = [
+  ['no answer', { drop: true }],
+  ['an empty answer', { body: '' }],
+  ['nonsense', { body: '<html>Bad Gateway</html>' }],
+  ['400', { status: 400, body: { errors: { server_error: ['No'] } } }],
+  ['500', { status: 500, body: 'Oops' }],
+];
+
+for (const [name, fault] of answers) {
+  test(`start with ${name} ends on the maintenance screen, not in the dark`, async ({ page, office }) => {
+    office.fault('GetAppLoadInformation', fault);
+    await page.goto('/');
+    await expect(page.getByRole('heading', { name: 'The service cannot be reached' })).toBeVisible();
+  });
+
+  test(`the hub with ${name} offers another try`, async ({ page, office }) => {
+    await signIn(page);
+    office.fault('GetMemberMenu', fault);
+    await page.reload();
+    await expect(page.getByText('Setting up environment...')).toBeVisible();
+    const retry = page.getByRole('button', { name: 'Try again' });
+    await retry.click();
+    await expect(retry).toBeVisible();
+    office.mend();
+    await retry.click();
+    await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  });
+}
+
+test('a slow server is waited for', async ({ page, office }) => {
+  office.fault('GetAppLoadInformation', { delay: 1500 });
+  office.fault('GetLabels', { delay: 500 });
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible({ timeout: 10_000 });
+});
+
+test('the server announces maintenance', async ({ page, office }) => {
+  office.fault('GetAppLoadInformation', { body: { ServiceStatus: false, ServiceDownMessage: 'We are moving house', ServiceUpDateTime: 'Back at 6 pm' } });
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'We are moving house' })).toBeVisible();
+  await expect(page.getByText('Back at 6 pm')).toBeVisible();
+  await look(page, 'service-down');
+});
+
+for (const [status, says] of [
+  [401, undefined],
+  [403, 'Your account was blocked'],
+  [410, 'Your account was blocked'],
+] as const) {
+  test(`a login that the server ends with ${status} leads to sign-in`, async ({ page, office }) => {
+    await signIn(page);
+    office.fault('GetMemberMenu', { status, body: { errors: { LoginError: ['Your account was blocked'] } }, times: 1 });
+    await page.reload();
+    if (says) await expect(page.getByRole('alertdialog')).toContainText(says);
+    else await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+    await look(page, `login-ended-${status}`);
+    await page.reload();
+    await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  });
+}
+
+test('a lost connection shows, and the app goes on when it is back', async ({ page, context, expected }) => {
+  expected.push(/ERR_INTERNET_DISCONNECTED/);
+  await signIn(page);
+  await context.setOffline(true);
+  await expect(page.getByRole('heading', { name: 'No Internet Access' })).toBeVisible();
+  await look(page, 'connection-lost');
+  await context.setOffline(false);
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
+test('back closes a question first, then leaves one screen, and asks before it ends the app', async ({ page, office }) => {
+  await signIn(page);
+  office.fault('GetMemberMenu', { status: 403, body: 'Blocked', times: 1 });
+  await page.reload();
+  await expect(page.getByRole('alertdialog')).toContainText('Blocked');
+  await page.evaluate(pressBack);
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await page.evaluate(pressBack);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  await page.evaluate(pressBack);
+  await expect(page.getByRole('alertdialog')).toContainText('leave the app');
+  await page.evaluate(pressBack);
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
+test('a screen opened in place of the hub leads back to it', async ({ page }) => {
+  await signIn(page);
+  const menu = page.getByRole('navigation');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  for (const row of ['My network', 'Multi-binary tree', 'Binary rank qualification']) await menu.getByText(row, { exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'blank' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
+test('a menu row without a screen changes nothing', async ({ page }) => {
+  await signIn(page);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('navigation').getByText('Cart', { exact: true }).click();
+  await expect(page.getByRole('navigation')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});

@@ -1,0 +1,74 @@
+import { Component, inject, signal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { IonButton, IonContent, IonIcon, IonInput, MenuController } from '@ionic/angular';
+import { addIcons } from 'ionicons';
+import { eye, eyeOff, lockClosedOutline, personOutline } from 'ionicons/icons';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import type { SignInRedirectState } from '../core/server/base-api-provider';
+import { firstText } from '../core/server/reply';
+import { Values } from '../core/state/values';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { FieldComponent } from '../core/widgets/field';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { SignInService } from './sign-in-service';
+
+/** What the cart hands over when a guest goes to the checkout. */
+export interface GuestCheckoutState {
+  fromShoppingCart: boolean;
+}
+
+@Component({
+  selector: 'app-sign-in',
+  imports: [ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent, FormField, IonButton, IonContent, IonIcon, IonInput, LabelNamePipe],
+  templateUrl: './sign-in-page.html',
+  styleUrl: './sign-in-page.scss',
+})
+export class SignInPage {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly signIn = inject(SignInService);
+  private readonly values = inject(Values);
+  private readonly opened = inject(Navigator).state<SignInRedirectState & GuestCheckoutState>();
+  protected readonly navigator = inject(Navigator);
+
+  protected readonly entry = screenEntry([LabelGroup.AppStartComman, LabelGroup.Login]);
+  private readonly model = signal({ username: '', password: '' });
+  protected readonly credentials = form(this.model);
+  /** Which of the two was empty when the member last tried. */
+  protected readonly missing = signal({ username: false, password: false });
+  protected readonly passwordShown = signal(false);
+  protected readonly isLoginReqSent = signal(false);
+
+  constructor() {
+    addIcons({ eye, eyeOff, lockClosedOutline, personOutline });
+    void inject(MenuController).enable(false);
+    if (this.opened.isLogOutRequired) this.authAlert(this.opened.errorMessage);
+  }
+
+  ionViewWillEnter(): void {
+    this.model.update((model) => ({ ...model, username: this.values.username }));
+    void this.entry.enter();
+  }
+
+  protected async onLogin(): Promise<void> {
+    const { username, password } = this.model();
+    this.missing.set({ username: !username, password: !password });
+    if (!username || !password || this.isLoginReqSent()) return;
+    this.isLoginReqSent.set(true);
+    const outcome = await this.signIn.loginObject(username, password, this.opened.fromShoppingCart);
+    this.isLoginReqSent.set(false);
+    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
+  }
+
+  /** The server's words are put in as they are, whatever signs they hold. */
+  private authAlert(errorMessage: unknown): void {
+    const note = this.labels.getLanguageResoureString('Account.Deleted.Confirmation.Note');
+    const message = note.replace('{0}', () => firstText(errorMessage));
+    void this.feedback.populateAlert({ message, cssClass: 'warning-alert' });
+  }
+}
