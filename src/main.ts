@@ -1,6 +1,8 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
-import { iosTransitionAnimation, IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { iosTransitionAnimation } from '@ionic/core/components';
+import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { isIos, isPhone } from './app/core/device/phone';
 import { AppComponent } from './app/shell/app-component';
 import { AppRoutes } from './app/shell/app-routes';

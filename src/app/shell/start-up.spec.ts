@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { InstalledApp } from '../core/device/installed-app';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { NetworkService } from '../core/device/network-service';

@@ -1,5 +1,5 @@
 import { inject, Service, signal } from '@angular/core';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { InstalledApp } from '../core/device/installed-app';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { NetworkService } from '../core/device/network-service';

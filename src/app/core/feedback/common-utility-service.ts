@@ -1,5 +1,8 @@
 import { inject, Service } from '@angular/core';
-import { AlertController, LoadingController, ToastController, type AlertButton } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { LoadingController } from '@ionic/angular/loading-controller';
+import { ToastController } from '@ionic/angular/toast-controller';
+import type { AlertButton } from '@ionic/angular';
 import { LabelService } from '../../labels/label-service';
 
 export interface AlertQuestion {

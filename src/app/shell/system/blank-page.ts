@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 
 /** Stands for reports that this app does not show. */

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { Navigator } from '../../core/navigation/navigator';
 import { SystemNotice } from './system-notice';
 

@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
-import { IonButton, IonCheckbox } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { InstalledApp } from '../../core/device/installed-app';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys } from '../../core/server/app-constants';
