@@ -2,23 +2,20 @@ import assert from 'node:assert/strict';
 import { after, beforeEach, test } from 'node:test';
 import settings from '../settings/local.json' with { type: 'json' };
 import { startBackOffice, type BackOffice } from './back-office.ts';
-import { anything, envelope, file, get, header, json, open, text } from './call.ts';
+import { anything, envelope, envelopeError, envelopeText, file, get, header, json, open, secret, text } from './call.ts';
 import { createCipher } from './cipher.ts';
 import { specialMembers } from './world/special-members.ts';
 
 const { encipher, decipher } = createCipher(settings);
-const secret = (value: unknown) => encipher(JSON.stringify(value));
+const encipherJson = (value: unknown) => encipher(JSON.stringify(value));
 const { number, password } = settings.demoMember;
 
 const office = await startBackOffice({ port: 0, settings, log: () => undefined });
 after(() => office.stop());
 beforeEach(() => office.reset());
 
-const headers = (token = '') => ({
-  'Authorization': token && `Basic ${token}`,
-  'Content-Type': 'application/json',
-  'ngrok-skip-browser-warning': 'true',
-});
+const plainHeaders = { 'Content-Type': 'application/json', 'ngrok-skip-browser-warning': 'true' };
+const headers = (token = '') => ({ ...plainHeaders, Authorization: token && `Basic ${token}` });
 
 async function send(address: string, init: RequestInit = {}, { url }: BackOffice = office) {
   const reply = await fetch(`${url}/api/${address}`, { headers: headers(), ...init });
@@ -26,8 +23,10 @@ async function send(address: string, init: RequestInit = {}, { url }: BackOffice
   return { status: reply.status, body: body.startsWith('{') ? JSON.parse(body) : body };
 }
 
-const signIn = (username: string, word = password) =>
-  send('/Login/Token', { method: 'POST', body: JSON.stringify({ s: secret({ username, password: word, PlayerId: null, roleId: 3 }) }) });
+function signIn(username: string, word = password) {
+  const s = encipherJson({ username, password: word, PlayerId: null, roleId: 3 });
+  return send('/Login/Token', { method: 'POST', body: JSON.stringify({ s }) });
+}
 
 const result = ({ body }: { body: { r: string } }) => JSON.parse(decipher(body.r) ?? '');
 
@@ -39,7 +38,7 @@ test('a login lasts from sign-in to log-out', async () => {
   assert.ok((await send('/CommonUtility/GetMemberMenu', request)).body.Categories.length > 5);
   assert.deepEqual((await send('/CommonUtility/GetMemberMenu')).body, { Categories: [] });
 
-  const goodbye = { s: secret({ username: number, id: login.CustomerId, playerId: '' }) };
+  const goodbye = { s: encipherJson({ username: number, id: login.CustomerId, playerId: '' }) };
   assert.equal((await send('/Login/LogOut', { ...request, method: 'POST', body: JSON.stringify(goodbye) })).status, 200);
   assert.deepEqual(office.reports, []);
   assert.equal((await send('/CommonUtility/GetMemberMenu', request)).status, 401);
@@ -75,7 +74,8 @@ test('labels come in the language asked for, under the keys asked for', async ()
       body: JSON.stringify({ LanguageId, LabelNames }),
     });
   assert.deepEqual((await ask(2, ['APP.menu.home '])).body, { LanguageLabels: [{ key: 'APP.menu.home ', value: 'Accueil' }] });
-  assert.deepEqual((await ask(null, ['app.menu.home', 'no.such.key'])).body, { LanguageLabels: [{ key: 'app.menu.home', value: 'Home' }] });
+  const english = await ask(null, ['app.menu.home', 'no.such.key']);
+  assert.deepEqual(english.body, { LanguageLabels: [{ key: 'app.menu.home', value: 'Home' }] });
   assert.match(office.reports.join(), /no\.such\.key/);
 });
 
@@ -91,40 +91,44 @@ test('faults play until mended, or as often as they should', async () => {
   assert.equal((await send(address)).status, 200);
 });
 
-test('requests must be as declared', async (context) => {
+test('calls work as declared, and only so', async (context) => {
   const echo = (data: unknown) => envelope(data);
   const calls = [
     open.get('/Try/Query', { start: '', term: text }, echo),
     open.post('/Try/Body', { s: json({ id: 0, name: '', more: anything<unknown>() }), c: text, rows: [] as number[] }, echo),
     open.post('/Try/Nothing', {}, echo),
     open.get('/Reviews/:id', { id: '' }, echo),
-    open.post('Try/Upload', { Receipt: header, reqbody: json({ amount: 0 }), file }, ({ file, ...data }) => envelope({ ...data, size: file.size })),
+    open.post('Try/Upload', { Receipt: header, reqbody: json({ amount: 0 }), file }, (data) => envelope({ ...data, file: data.file.size })),
     get('/Try/Member', {}, echo),
+    open.get('/Try/Text', {}, () => ({ ...envelopeText('Done'), c: secret(5), b: '₹' })),
+    open.get('/Try/Error', {}, () => envelopeError('Not enough money')),
     open.get('/Try/Broken', {}, () => Promise.reject(new Error('out of order'))),
   ];
   const trial = await startBackOffice({ port: 0, settings, calls, log: () => undefined });
   context.after(() => trial.stop());
 
   const term = encodeURIComponent(encipher('a+b'));
-  const body = { s: secret({ id: 5, name: null, more: [1] }), c: encipher('x'), rows: [7] };
+  const body = { s: encipherJson({ id: 5, name: null, more: [1] }), c: encipher('x'), rows: [7] };
   const form = (name: string) => {
     const parts = new FormData();
-    parts.append('reqbody', secret({ amount: 3 }));
+    parts.append('reqbody', encipherJson({ amount: 3 }));
     parts.append(name, new Blob(['12345']), 'receipt.jpeg');
     return { headers: { Receipt: 'a.jpeg' }, body: parts };
   };
-  const posted = (value: unknown, more: Record<string, string> = {}) => ({ headers: { ...headers(), ...more }, body: JSON.stringify(value) });
+  const posted = (value: unknown, more?: object) => ({ headers: { ...headers(), ...more }, body: JSON.stringify(value) });
 
   const right: [address: string, init: RequestInit | undefined, data: unknown][] = [
     [`/Try/Query?start=&term=${term}`, undefined, { start: '', term: 'a+b' }],
     ['/Try/Body', posted(body), { s: { id: 5, name: null, more: [1] }, c: 'x', rows: [7] }],
     ['/Try/Nothing', { headers: headers(settings.guestToken) }, {}],
     ['/Reviews/57', undefined, { id: '57' }],
-    ['Try/Upload', form('file'), { Receipt: 'a.jpeg', reqbody: { amount: 3 }, size: 5 }],
+    ['Try/Upload', form('file'), { Receipt: 'a.jpeg', reqbody: { amount: 3 }, file: 5 }],
   ];
   for (const [address, init, data] of right) {
     assert.deepEqual(result(await send(address, init && { method: 'POST', ...init }, trial)), data, address);
   }
+  assert.deepEqual((await send('/Try/Text', undefined, trial)).body, { e: '', r: encipher('Done'), c: encipher('5'), b: '₹' });
+  assert.deepEqual((await send('/Try/Error', undefined, trial)).body, { e: 'Not enough money', r: encipher('null') });
   assert.deepEqual(trial.reports, []);
 
   const wrong: [address: string, init: RequestInit | undefined, status: number, report: RegExp][] = [
@@ -137,9 +141,9 @@ test('requests must be as declared', async (context) => {
     ['/Try/Body', posted({ ...body, l: 1 }), 400, /not \[s, c, rows, l\]/],
     ['/Try/Body', posted({ ...body, rows: {} }), 400, /rows should be a list/],
     ['/Try/Body', posted({ ...body, s: encipher('{"id"') }), 400, /s is not JSON/],
-    ['/Try/Body', posted({ ...body, s: secret({ id: '5', name: '', more: 0 }) }), 400, /id should be a number/],
+    ['/Try/Body', posted({ ...body, s: encipherJson({ id: '5', name: '', more: 0 }) }), 400, /id should be a number/],
     ['/Try/Body', posted(body, { 'ngrok-skip-browser-warning': '' }), 400, /ngrok/],
-    ['/Try/Body', { headers: { 'Content-Type': 'application/json', 'ngrok-skip-browser-warning': 'true' } }, 400, /Authorization is missing/],
+    ['/Try/Body', { headers: plainHeaders }, 400, /Authorization is missing/],
     ['Try/Upload', form('image'), 400, /not \[Receipt, reqbody, image\]/],
     ['/Try/Member', undefined, 401, /sign in/],
     ['/Try/Broken', undefined, 500, /out of order/],

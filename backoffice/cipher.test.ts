@@ -17,6 +17,12 @@ test('enciphers as openssl does, and back', () => {
 });
 
 test('tells what it has not enciphered', () => {
-  const broken = { text: 'hello', empty: '', cut: '6QPIvMse4grlNQXuOEc7', 'other key': 'AAAAAAAAAAAAAAAAAAAAAA==', 'no UTF-8': 'Sj6w1BqfgWSKBUmplKrfqg==' };
+  const broken = {
+    'clear text': 'hello',
+    'nothing': '',
+    'cut short': '6QPIvMse4grlNQXuOEc7',
+    'of another key': 'AAAAAAAAAAAAAAAAAAAAAA==',
+    'no UTF-8': 'Sj6w1BqfgWSKBUmplKrfqg==',
+  };
   for (const [name, text] of Object.entries(broken)) assert.equal(decipher(text), undefined, name);
 });

@@ -2,10 +2,10 @@
 export const picture = (name: string): string => `/pictures/${encodeURIComponent(name)}.svg`;
 
 export function drawPicture(name: string): string {
-  const words = name.match(/\p{L}[\p{L}\p{M}]*/gu) ?? [];
-  const initials = [words[0], words.length > 1 ? words.at(-1) : ''].map((word) => word?.normalize('NFC')[0]).join('');
+  const letters = name.normalize('NFC').toUpperCase().match(/(?<!\S)\p{L}/gu) ?? [];
+  const initials = letters.length > 2 ? `${letters[0]}${letters.at(-1)}` : letters.join('');
   const hue = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0) * 7, 0) % 360;
   const font = 'text-anchor="middle" font-family="system-ui, sans-serif" font-size="36" font-weight="600" fill="#fff"';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><rect width="96" height="96" fill="hsl(${hue} 45% 32%)"/>
-<text x="48" y="61" ${font}>${initials.toUpperCase()}</text></svg>`;
+<text x="48" y="61" ${font}>${initials}</text></svg>`;
 }

@@ -111,7 +111,7 @@ const nextLeg = (sponsor?: Member): 'left' | 'right' => (sponsor && sponsor.recr
 
 /** Everybody below a member in one of the two trees, nearest first. */
 export function below(member: Member, children: (member: Member) => Member[]): Member[] {
-  const found = children(member);
+  const found = [...children(member)];
   for (const next of found) found.push(...children(next));
   return found;
 }

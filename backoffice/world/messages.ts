@@ -3,7 +3,7 @@ import { money } from './company.ts';
 import type { Member } from './members.ts';
 import type { Order } from './orders.ts';
 import type { Payout } from './payouts.ts';
-import { day, later, type Moment } from './time.ts';
+import { compare, day, later, type Moment } from './time.ts';
 
 export interface Message {
   id: number;
@@ -61,6 +61,6 @@ export function createMessages(members: Member[], payouts: Payout[], orders: Ord
   ];
   return [...letters, ...notices]
     .filter(({ at }) => at <= now)
-    .sort((one, other) => (one.at < other.at ? -1 : 1))
+    .sort((one, other) => compare(one.at, other.at))
     .map((message, at) => ({ ...message, id: 9_000 + at, read: message.at < later(now, -14 * day) }));
 }

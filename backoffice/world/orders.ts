@@ -1,6 +1,6 @@
 import { Chance } from './chance.ts';
 import type { Member } from './members.ts';
-import { day, later, type Moment } from './time.ts';
+import { compare, day, later, type Moment } from './time.ts';
 
 export interface Product {
   id: number;
@@ -47,7 +47,7 @@ export function createOrders(members: Member[], now: Moment): Order[] {
       orders.push(newOrder(member, placed, basket, chance, now));
     }
   }
-  return orders.sort((one, other) => (one.placed < other.placed ? -1 : 1)).map((order, at) => ({ ...order, id: 86_000 + at }));
+  return orders.sort((one, other) => compare(one.placed, other.placed)).map((order, at) => ({ ...order, id: 86_000 + at }));
 }
 
 function newOrder(member: Member, placed: Moment, lines: Order['lines'], chance: Chance, now: Moment): Order {

@@ -4,6 +4,14 @@ export type Moment = string;
 const minute = 60_000;
 export const day = 24 * 60;
 
+/** What the clock of this machine says. */
+export const clock = (): Moment => {
+  const date = new Date();
+  return new Date(date.getTime() - date.getTimezoneOffset() * minute).toISOString().slice(0, 19);
+};
+
+export const compare = (one: Moment, other: Moment): number => (one < other ? -1 : Number(one > other));
+
 /** Moves a moment by minutes. */
 export const later = (moment: Moment, minutes: number): Moment =>
   new Date(Date.parse(moment + 'Z') + Math.round(minutes) * minute).toISOString().slice(0, 19);

@@ -2,7 +2,7 @@ import { Chance } from './chance.ts';
 import type { Member } from './members.ts';
 import type { Order } from './orders.ts';
 import type { Payout } from './payouts.ts';
-import { day, later, type Moment } from './time.ts';
+import { compare, day, later, type Moment } from './time.ts';
 
 /** A movement of a member's e-wallet; the balance is the sum of all. */
 export interface WalletEntry {
@@ -54,7 +54,8 @@ export function createWallet(payouts: Payout[], orders: Order[], now: Moment): W
     ...paid.map(({ member, to }) => ({ at: chance.moment(to, 2, 16), happen: (at: Moment) => spend(member, at) })),
     ...orders.filter(({ status }) => status !== 'Cancelled').map((order) => ({ at: order.placed, happen: () => pay(order) })),
   ];
-  for (const { at, happen } of events.sort((one, other) => (one.at < other.at ? -1 : 1))) if (at <= now) happen(at);
+  events.sort((one, other) => compare(one.at, other.at));
+  for (const { at, happen } of events) if (at <= now) happen(at);
   return entries;
 }
 

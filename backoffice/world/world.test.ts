@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { below, type Member } from './members.ts';
 import { plan } from './payouts.ts';
+import { balanceOf } from './wallet.ts';
 import { createWorld } from './world.ts';
 
 const demoMember = { number: 'VM10293847', password: 'secret' };
@@ -12,8 +13,10 @@ const leg = (top: Member | undefined) => new Set(top && [top, ...below(top, inTr
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 test('three hundred people below the demo member, the same in both trees', () => {
-  const team = below(demo, ({ recruits }) => recruits);
+  const recruited = ({ recruits }: Member) => recruits;
+  const team = below(demo, recruited);
   assert.equal(team.length, 300);
+  assert.deepEqual(below(demo, recruited), team);
   assert.deepEqual(new Set(team), leg(demo.left).union(leg(demo.right)));
   assert.ok(Math.min(leg(demo.left).size, leg(demo.right).size) > 50);
   for (const { joined, sponsor, parent } of team) assert.ok(sponsor && parent && sponsor.joined <= joined && parent.joined <= joined);
@@ -32,18 +35,21 @@ test('payouts follow from what the network bought', () => {
     assert.equal(broughtForward, carried.get(member) ?? 0);
     carried.set(member, carriedForward);
     if (member !== demo) continue;
-    const joined = [...left].filter(({ confirmed }) => confirmed && confirmed >= from && confirmed < to).map((buyer) => buyer.package.price);
-    const ordered = world.orders.filter((order) => left.has(order.member) && order.placed >= from && order.placed < to && order.status !== 'Cancelled');
-    assert.equal(payout.left.added, (sum([...joined, ...ordered.map(({ total }) => total)]) * plan.volume) / 100);
+    const during = (moment = '') => moment >= from && moment < to;
+    const packages = [...left].filter(({ confirmed }) => during(confirmed)).map((buyer) => buyer.package.price);
+    const orders = world.orders.filter((order) => left.has(order.member) && during(order.placed) && order.status !== 'Cancelled');
+    assert.equal(payout.left.added, (sum([...packages, ...orders.map(({ total }) => total)]) * plan.volume) / 100);
   }
 });
 
 test('wallets hold every payout and never go below zero', () => {
   const balances = new Map<Member, number>();
   for (const { member, amount } of world.wallet) {
-    balances.set(member, (balances.get(member) ?? 0) + amount);
-    assert.ok((balances.get(member) ?? 0) >= 0);
+    const balance = (balances.get(member) ?? 0) + amount;
+    assert.ok(balance >= 0);
+    balances.set(member, balance);
   }
+  assert.equal(balanceOf(demo, world.wallet), balances.get(demo));
   const credited = world.wallet.filter(({ by }) => by === 'Admin').map(({ amount }) => amount);
   assert.equal(sum(credited), sum(world.payouts.map(({ net }) => net)));
   for (const { id, paidBy, total, member } of world.orders) {

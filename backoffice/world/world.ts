@@ -2,20 +2,18 @@ import { createMembers, type Member } from './members.ts';
 import { createMessages } from './messages.ts';
 import { createOrders } from './orders.ts';
 import { createPayouts } from './payouts.ts';
-import type { Moment } from './time.ts';
+import { clock, type Moment } from './time.ts';
 import { createWallet } from './wallet.ts';
 
 export type World = ReturnType<typeof createWorld>;
 
-/** Everything the back office knows. It is the same each day, only as much later; what calls change stays changed. */
+/** Everything the back office knows. Its history is the same each day, up to this morning; what calls change stays changed. */
 export function createWorld(demoMember: { number: string; password: string }) {
-  const today = new Date();
-  today.setMinutes(today.getMinutes() - today.getTimezoneOffset());
-  const now: Moment = today.toISOString().slice(0, 10) + 'T06:00:00';
+  const now: Moment = clock().slice(0, 10) + 'T06:00:00';
   const members = createMembers(demoMember, now);
   const orders = createOrders(members, now);
   const payouts = createPayouts(members, orders, now);
   const wallet = createWallet(payouts, orders, now);
   const messages = createMessages(members, payouts, orders, now);
-  return { now, members, orders, payouts, wallet, messages, logins: new Map<string, Member>() };
+  return { start: now, members, orders, payouts, wallet, messages, logins: new Map<string, Member>() };
 }
