@@ -9,6 +9,7 @@
 // The handler gets the fields in clear, changes the world as it likes, and returns the body of the reply: envelope(record),
 // envelopeText(text) or envelopeError(text), any other JSON with secret(value) where a member is enciphered
 // ({ ...envelope(rows), c: secret(total) }), or refusal(status, text).
+// Records of an area live in a file of its own in world/, made in world.ts.
 import type { Member } from './world/members.ts';
 import type { World } from './world/world.ts';
 

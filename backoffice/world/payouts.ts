@@ -76,16 +76,16 @@ export function createPayouts(members: Member[], orders: Order[], now: Moment): 
     ),
   ];
   const payouts: Payout[] = [];
-  let previous = new Map<Member, Payout>();
+  let latest = new Map<Member, Payout>();
   for (let number = 93; number <= 118; number++) {
     const to = later(now, (-3 - 14 * (118 - number)) * day);
     const from = later(to, -14 * day);
-    previous = new Map(members.map((member) => [member, openPayout(member, number, from, to, previous.get(member))]));
-    credit(purchases.filter(({ at }) => at >= from && at < to), previous);
-    for (const payout of previous.values()) match(payout);
-    for (const payout of previous.values()) mentor(payout, previous);
-    for (const payout of previous.values()) close(payout);
-    payouts.push(...[...previous.values()].filter(({ income, broughtForward }) => income || broughtForward));
+    latest = new Map(members.map((member) => [member, openPayout(member, number, from, to, latest.get(member))]));
+    credit(purchases.filter(({ at }) => at >= from && at < to), latest);
+    for (const payout of latest.values()) match(payout);
+    for (const payout of latest.values()) mentor(payout, latest);
+    for (const payout of latest.values()) close(payout);
+    payouts.push(...[...latest.values()].filter(({ income, broughtForward }) => income || broughtForward));
   }
   return payouts;
 }
