@@ -67,10 +67,11 @@ export class StoredSession {
   private readonly storage = inject(LocalStorageService);
 
   keep(reply: LoginReply): void {
-    for (const { reply: name, field, key } of storedFields) {
+    for (const { reply: name, field, key, kind } of storedFields) {
       if (!name) continue;
-      this.storage.setLocalstorage(key, reply[name]);
-      if (field) this.assign(field, reply[name]);
+      const value = reply[name] ?? empty[kind];
+      this.storage.setLocalstorage(key, value);
+      if (field) this.assign(field, value);
     }
     this.storage.setLocalstorage(keys.isLogin, true);
     this.storage.setLocalstorage(keys.checkoutAsGuest, false);

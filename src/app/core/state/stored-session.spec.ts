@@ -1,0 +1,30 @@
+import { TestBed } from '@angular/core/testing';
+import { StoredSession, type LoginReply } from './stored-session';
+import { Values } from './values';
+
+describe('stored login', () => {
+  const reply = { FullName: 'Amara', CustomerId: 7, MemNo: 'VM1', Token: 'secret', SelectedLanguageId: 2, SelectedCurrencyId: 1 } as LoginReply;
+  const afterRestart = () => {
+    TestBed.resetTestingModule();
+    TestBed.inject(StoredSession).restore();
+    return TestBed.inject(Values);
+  };
+
+  beforeEach(() => {
+    localStorage.clear();
+    TestBed.inject(StoredSession).keep({ ...reply, MobileNumber: null } as unknown as LoginReply);
+  });
+
+  it('comes back after a restart; what the server left out is empty', () => {
+    const { isLoggedIn, fullName, customerId, loginToken, Memno, memId, mobileNumber, memNotificationStatus } = afterRestart();
+    expect([isLoggedIn, fullName, customerId, loginToken, Memno, memId, mobileNumber, memNotificationStatus]).toEqual([
+      true, 'Amara', 7, 'secret', 'VM1', '', '', false,
+    ]);
+  });
+
+  it('leaves only the member number, the contacts and the choices behind after a log-out', () => {
+    TestBed.inject(StoredSession).removeAtLogOut();
+    const { isLoggedIn, fullName, customerId, Memno, selectedLanguageId } = afterRestart();
+    expect([isLoggedIn, fullName, customerId, Memno, selectedLanguageId]).toEqual([false, '', 0, 'VM1', 2]);
+  });
+});
