@@ -1,6 +1,7 @@
 import { access } from './access.ts';
 import type { Call } from './call.ts';
+import { files } from './files.ts';
 import { shell } from './shell.ts';
 
 /** The calls of every area. */
-export const areas: Call[][] = [access, shell];
+export const areas: Call[][] = [access, files, shell];

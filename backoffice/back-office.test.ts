@@ -55,6 +55,19 @@ test('a refused sign-in is no fault of the app', async () => {
   assert.deepEqual(office.reports, []);
 });
 
+test('an uploaded file is kept, unless it is too large or of a wrong kind', async () => {
+  const upload = async (bytes: number, type: string) => {
+    const body = new FormData();
+    body.append('file', new File([new Uint8Array(bytes)], 'proof.jpeg', { type }));
+    return (await send('/Customers/UploadBankTransfer', { method: 'POST', headers: {}, body })).body;
+  };
+  const { ResponseStatus, r } = await upload(5, 'image/jpeg');
+  const stored = await fetch(`${office.url}/${r}`);
+  assert.deepEqual([ResponseStatus, stored.headers.get('Content-Type'), (await stored.blob()).size], [true, 'image/jpeg', 5]);
+  assert.equal((await upload(5, 'image/png')).ResponseStatus, false);
+  assert.equal((await upload(5 * 1024 ** 2, 'image/jpeg')).ResponseStatus, false);
+});
+
 test('what a member changes stays until the reset', async () => {
   const { Token } = result(await signIn(number));
   const chosen = { SelectedLanguageId: 2, SelectedCurrencyId: 2, MemberPushNotificationStatus: false };

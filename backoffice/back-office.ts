@@ -57,6 +57,10 @@ export async function startBackOffice({ port, settings, site, log = console.warn
       answer(call, req, { cipher, guestToken: settings.guestToken, world, report: (fault) => report(req, fault) }),
     );
   }
+  app.get('/uploads/:id/*', ({ req, notFound }) => {
+    const file = world.files[Number(req.param('id')) - 1];
+    return file ? new Response(file) : notFound();
+  });
   serveSite(app, site);
   app.notFound(({ req }) => {
     if (/^\/(api|assets)\//.test(req.path)) report(req, 'there is no such thing');

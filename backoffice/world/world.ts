@@ -15,5 +15,5 @@ export function createWorld(demoMember: { number: string; password: string }) {
   const payouts = createPayouts(members, orders, now);
   const wallet = createWallet(payouts, orders, now);
   const messages = createMessages(members, payouts, orders, now);
-  return { start: now, members, orders, payouts, wallet, messages, logins: new Map<string, Member>() };
+  return { start: now, members, orders, payouts, wallet, messages, files: [] as File[], logins: new Map<string, Member>() };
 }

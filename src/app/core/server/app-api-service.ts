@@ -6,6 +6,7 @@ import type { AppLoadInfo } from './app-load-info';
 import type { Answer } from './base-api-provider';
 import { accepted, envelope, failure, failureText, plain, type Outcome } from './reply';
 import { json, ServerCalls } from './server-calls';
+import { stored } from './upload';
 
 export interface LoginRequest {
   username: string;
@@ -21,6 +22,12 @@ export interface LogoutRequest {
   playerId: string;
 }
 
+/** A stored picture of a document: its id, and its path below the site base. */
+export interface KycPicture {
+  cid: number;
+  a: string;
+}
+
 /** A refused sign-in always says something; one without an answer stays silent. */
 const login = (answer: Answer): Outcome<LoginReply> =>
   answer.ok ? envelope(answer) : failure(failureText(answer.body, ['Error', 'LoginError'], 'Something Went Wrong!'));
@@ -32,4 +39,11 @@ export class AppApiService extends ServerCalls {
   readonly getMemberMenu = this.get(Controller.commonUtility, Action.getMemberMenu, plain<MenuModel>);
   readonly memberLogin = this.post(Controller.login, Action.token, login, (request: LoginRequest) => ({ s: json(request) }));
   readonly logOutuser = this.post(Controller.login, Action.LogOut, accepted, (request: LogoutRequest) => ({ s: json(request) }));
+
+  readonly uploadFile = this.upload(stored<KycPicture>, (file: File, documentName: string, documentNumber: string) => ({
+    address: `/${Controller.CustomerKyc}/${Action.UploadKycDocumentAttachment}`,
+    file,
+    fileKey: 'image',
+    headers: { fileName: file.name, KYCMstDocName: documentName, KYCDocDtlsKycDocNo: documentNumber },
+  }));
 }

@@ -4,6 +4,7 @@ import { Navigator } from '../navigation/navigator';
 import { HttpMethod, HttpStatus } from '../state/enums';
 import { StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
+import { uploadForm, uploadHeaders, type Upload } from './upload';
 
 /** The pairs of a query, in the order in which they are sent. */
 export type QueryPairList = [key: string, value: string | number | boolean][];
@@ -35,6 +36,11 @@ export class BaseApiProvider {
     return this.send(this.generateFullURL(HttpMethod.POST, controller, action), { method: 'POST', body: text });
   }
 
+  uploadCall(upload: Upload): Promise<Answer> {
+    const address = this.values.getApiUrl() + upload.address;
+    return this.send(address, { method: 'POST', body: uploadForm(upload) }, uploadHeaders(upload, this.values));
+  }
+
   /** The API base ends with a slash and another one follows: the server knows it so. */
   generateFullURL(method: HttpMethod, controller: string, action: string, pairs: QueryPairList = []): string {
     const address = [this.values.getApiUrl(), controller, action].filter((part) => part !== '').join('/');
@@ -52,13 +58,12 @@ export class BaseApiProvider {
   }
 
   /** The headers are fixed now, whenever the network gets to it: a log-out still goes with the login that it ends. */
-  private async send(address: string, request: RequestInit): Promise<Answer> {
-    const answer = await fetchJson(address, { ...request, headers: this.getHeaderRequestOptions() });
+  private async send(address: string, request: RequestInit, headers = this.getHeaderRequestOptions()): Promise<Answer> {
+    const answer = await fetchJson(address, { ...request, headers });
     if (!answer.ok) this.handleError(answer.status, answer.body);
     return answer;
   }
 
-  /** Also for requests that are sent another way, such as uploads. */
   handleError(status: number, errorMessage: unknown): void {
     if (status !== HttpStatus.Unauthorized && status !== HttpStatus.Forbidden && status !== HttpStatus.Gone) return;
     this.storage.clearLoginData();

@@ -3,6 +3,7 @@ import { Values } from '../state/values';
 import { BaseApiProvider } from './base-api-provider';
 import { StringEncryption } from './cipher';
 import type { Outcome, ReplyRule } from './reply';
+import type { Upload } from './upload';
 
 /** Forms of a field: `text(x)` enciphers the text, `json(x)` the JSON text; a value on its own goes in clear. */
 export const text = StringEncryption;
@@ -34,5 +35,9 @@ export abstract class ServerCalls {
     body: (...args: A) => object | string | undefined = () => undefined,
   ): (...args: A) => Promise<Outcome<T>> {
     return async (...args) => read(await this.api.postApiCall(controller, action, body(...args)));
+  }
+
+  protected upload<T, A extends unknown[]>(read: ReplyRule<T>, form: (...args: A) => Upload): (...args: A) => Promise<Outcome<T>> {
+    return async (...args) => read(await this.api.uploadCall(form(...args)));
   }
 }

@@ -1,0 +1,33 @@
+import { file, header, open, post } from './call.ts';
+import { keepFile } from './world/files.ts';
+
+const pictures = ['image/jpeg'];
+const documents = [
+  'application/msword',
+  'application/pdf',
+  'application/vnd.ms-excel',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  'text/plain',
+];
+
+/** Files that members and guests send on their own, outside of a request. */
+export const files = [
+  open.post('/MyTicket/UploadAttachment', { file }, ({ file }, _, world) => {
+    const { fault, id } = keepFile(world.files, file, documents);
+    return { c: fault ? '' : String(id), e: fault };
+  }),
+
+  open.post('/Customers/UploadBankTransfer', { file }, ({ file }, _, world) => {
+    const { fault, path } = keepFile(world.files, file, pictures);
+    return { ResponseStatus: !fault, SuccessMessage: fault || 'The payment proof has arrived.', r: path };
+  }),
+
+  post(
+    '/CustomerKyc/UploadKycDocumentAttachment',
+    { fileName: header, KYCMstDocName: header, KYCDocDtlsKycDocNo: header, image: file },
+    ({ image }, _, world) => {
+      const { fault, id, path } = keepFile(world.files, image, pictures);
+      return { e: fault, cid: id, a: path };
+    },
+  ),
+];

@@ -1,0 +1,54 @@
+import { TestBed } from '@angular/core/testing';
+import { Capacitor } from '@capacitor/core';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { CameraService } from './camera-service';
+
+const phone = vi.hoisted(() => ({ takePhoto: vi.fn(), chooseFromGallery: vi.fn() }));
+vi.mock('@capacitor/camera', () => ({ Camera: phone }));
+
+interface Button {
+  text: string;
+  handler?: () => void;
+}
+
+describe('a picture on the phone', () => {
+  const address = 'content://media/pictures/7.jpg?cached=1';
+
+  let wanted: string;
+
+  beforeEach(() => {
+    const create = async ({ buttons }: { buttons: Button[] }) => ({
+      present: async () => buttons.find(({ text }) => text === wanted)?.handler?.(),
+      onDidDismiss: async () => undefined,
+    });
+    TestBed.configureTestingModule({ providers: [{ provide: ActionSheetController, useValue: { create } }] });
+    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
+    vi.stubGlobal('fetch', async () => new Response('jpeg'));
+  });
+  afterEach(() => {
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+  });
+
+  const choose = (text: string, small = false) => {
+    wanted = text;
+    const texts = { header: '', galleryText: 'Gallery', cameraText: 'Camera', cancelText: 'Cancel' };
+    return TestBed.inject(CameraService).choosePicture({ ...texts, small });
+  };
+
+  it('from the library has the name of its file', async () => {
+    phone.chooseFromGallery.mockResolvedValue({ results: [{ uri: address, webPath: '/7' }] });
+    expect(await choose('Gallery')).toMatchObject({ ok: true, data: { name: '7.jpg', type: 'image/jpeg', size: 4, nativePath: address } });
+  });
+
+  it('from the camera can be small', async () => {
+    phone.takePhoto.mockResolvedValue({ uri: address, webPath: '/7' });
+    expect((await choose('Camera', true)).ok).toBe(true);
+    expect(phone.takePhoto).toHaveBeenCalledWith({ quality: 50, targetWidth: 1200, targetHeight: 1600 });
+  });
+
+  it('is no failure worth a text when the member takes none', async () => {
+    phone.takePhoto.mockRejectedValue(new Error('canceled'));
+    expect([await choose('Camera'), await choose('Cancel')]).toEqual([{ ok: false, text: '' }, { ok: false, text: '' }]);
+  });
+});
