@@ -4,46 +4,323 @@ import type { MenuModel } from '../state/values';
 import { Action, Controller } from './app-constants';
 import type { AppLoadInfo } from './app-load-info';
 import type { Answer } from './base-api-provider';
-import { accepted, envelope, failure, failureText, plain, type Outcome } from './reply';
-import { json, ServerCalls } from './server-calls';
+import type * as Access from './records/access-records';
+import type * as Address from './records/address-records';
+import type * as Content from './records/content-records';
+import type * as EPin from './records/e-pin-records';
+import type * as Order from './records/order-records';
+import type * as Profile from './records/profile-records';
+import type * as Report from './records/report-records';
+import {
+  accepted,
+  accountClosure,
+  clearMessage,
+  codeSent,
+  commentedNews,
+  content,
+  counted,
+  done,
+  envelope,
+  errorOrClear,
+  errorOrText,
+  everyText,
+  failure,
+  failureText,
+  guarded,
+  news,
+  notice,
+  passwordChange,
+  plain,
+  plainNumber,
+  plainText,
+  resultFirst,
+  secretNotice,
+  textFirst,
+  topic,
+  verdict,
+  type Outcome,
+} from './reply';
+import { json, ServerCalls, text } from './server-calls';
 import { stored } from './upload';
-
-export interface LoginRequest {
-  username: string;
-  password: string;
-  /** The device at the push service; null when the service has no id for it. */
-  PlayerId: string | null;
-  roleId: number;
-}
-
-export interface LogoutRequest {
-  username: string;
-  id: number;
-  playerId: string;
-}
-
-/** A stored picture of a document: its id, and its path below the site base. */
-export interface KycPicture {
-  cid: number;
-  a: string;
-}
 
 /** A refused sign-in always says something; one without an answer stays silent. */
 const login = (answer: Answer): Outcome<LoginReply> =>
   answer.ok ? envelope(answer) : failure(failureText(answer.body, ['Error', 'LoginError'], 'Something Went Wrong!'));
 
-/** The server's operations that serve more than one area. */
+/** As the server sent it. */
+type Id = number | string;
+
+/** Takes the payout before the plan, and sends them the other way round. */
+const planPayout = (
+  StartRowIndex: number,
+  NumRows: number,
+  SelectedPayoutNo: Id,
+  SelectedPlanType: Id,
+  PayoutStartDate?: string,
+  PayoutEndDate?: string,
+) => ({ s: json({ StartRowIndex, NumRows, SelectedPlanType, SelectedPayoutNo, PayoutStartDate, PayoutEndDate }) });
+
+/** The server's operations that serve more than one area, and those of areas without a service of their own. */
 @Service()
 export class AppApiService extends ServerCalls {
+  // The app and the member's choices
   readonly appLoadInfo = this.get(Controller.commonUtility, Action.getAppLoadInformation, plain<Partial<AppLoadInfo>>);
   readonly getMemberMenu = this.get(Controller.commonUtility, Action.getMemberMenu, plain<MenuModel>);
-  readonly memberLogin = this.post(Controller.login, Action.token, login, (request: LoginRequest) => ({ s: json(request) }));
-  readonly logOutuser = this.post(Controller.login, Action.LogOut, accepted, (request: LogoutRequest) => ({ s: json(request) }));
+  readonly getNotificationCount = this.get(Controller.MyDetails, Action.NotificationsCount, envelope<{ notificationCount: number }>);
+  readonly updateMemberAppSetting = this.post(Controller.commonUtility, Action.updateMemberAppSetting,
+    accepted, (setting: Access.MemberAppSetting) => setting);
+  readonly updateMemberAppCurrency = this.post(Controller.commonUtility, Action.UpdateMemberCurrency, accepted,
+    (currencyId: number) => ({ s: json(currencyId) }));
 
-  readonly uploadFile = this.upload(stored<KycPicture>, (file: File, documentName: string, documentNumber: string) => ({
+  // Countries, states and cities
+  readonly getAddAddressModel = this.get(Controller.customers, Action.AddressAdd, resultFirst<Address.AddressModel>);
+  readonly getStateByCountryId = this.get(Controller.commonUtility, Action.getStatesByCountryId, plain<Address.Place[]>,
+    (countryId: Id, addSelectStateItem: boolean) => ({ countryId, addSelectStateItem }));
+  readonly GetCitiesByStateId = this.get(Controller.commonUtility, Action.getCitiesByStateId, plain<Address.Place[]>,
+    (StateProvinceId: Id) => ({ StateProvinceId }));
+  readonly getCountryCodeByTerm = this.get(Controller.customers, Action.getCountryCode, plain<Address.DialCode[]>,
+    (term: string) => ({ term }));
+
+  // Sign-in and passwords
+  readonly memberLogin = this.post(Controller.login, Action.token, login, (request: Access.LoginRequest) => ({ s: json(request) }));
+  readonly logOutuser = this.post(Controller.login, Action.LogOut, accepted, (request: Access.LogoutRequest) => ({ s: json(request) }));
+  readonly forgotPass = this.post(Controller.customers, Action.PasswordRecoverySend, errorOrClear<{ Result: number }>,
+    (form: Access.PasswordRecoveryRequest) => ({ s: json(form) }));
+  readonly getChangePassword = this.get(Controller.login, Action.GetChangePasswordOtp, envelope<Access.ChangePasswordOtpSettings>,
+    () => ({ customerId: this.getCustomerId() }));
+  readonly changePassword = this.post(Controller.login, Action.ChangePassword, passwordChange,
+    (form: Access.ChangePasswordRequest) => ({ s: json(form), c: text(this.values.customerId) }));
+
+  // One-time codes
+  readonly getGenratedOTP = this.post(Controller.customers, Action.GenerateAndSendSendOTP, codeSent,
+    ({ email, mobileNumber, otpType }: Access.OtpModel) => ({ s: json({ email, phoneNumber: mobileNumber, otpFor: Number(otpType) }) }));
+  readonly ReSendChangePasswordOTP = this.post(Controller.login, Action.ReSendChangePasswordOTP, codeSent,
+    () => ({ c: text(this.values.customerId) }));
+  readonly ReSendEwalletChangePasswordOTP = this.post(Controller.EWallet, Action.ReSendEwalletChangePasswordOTP, codeSent,
+    () => ({ c: text(this.values.customerId) }));
+  readonly ReSendUpdateProfileOTP = this.post(Controller.customers, Action.ReSendUpdateProfileOTP, codeSent,
+    () => ({ c: text(this.values.customerId) }));
+
+  // Registration
+  readonly getRegistrationData = this.get(Controller.customers, Action.Registration, plain<Access.RegistrationReply>,
+    (id: Id, EpinSrNo: string, EpinUniqueCode: string, Amount: string) => ({
+      id,
+      signUpModelId: 0,
+      adjustedToId: this.values.registrationAdjustedToMemId,
+      adjustedToMemNo: this.values.registrationAdjustedToMemNo,
+      adjustedToMemName: this.values.registrationAdjustedToMemName,
+      memPosition: this.values.registrationMemPosition,
+      EpinSrNo,
+      EpinUniqueCode,
+      Amount,
+    }));
+  /** A name, or "1" for no such member and "2" for a blocked one. */
+  readonly getSponsorNameById = this.get(Controller.customers, Action.bindSponsorName, plainText, (memno: string) => ({ memno }));
+  /** A name, or "-1" for no such member and "2" for a blocked one. */
+  readonly getAdjustedToNameById = this.get(Controller.customers, Action.bindAdjustedName, plainText, (memno: string) => ({ memno }));
+  /** Above 0: somebody has it. So with the checks that follow, and with those of the profile. */
+  readonly checkForUniqueEmail = this.get(Controller.customers, Action.checkUniqueEmail, plainNumber, (Email: string) => ({ Email }));
+  readonly checkForUniquePanCard = this.get(Controller.customers, Action.checkUniquePanCard, plainNumber,
+    (panCardNo: string) => ({ panCardNo }));
+  readonly checkForUniqueAadhar = this.get(Controller.customers, Action.checkUniqueAadhar, plainNumber,
+    (aadharCardNo: string) => ({ aadharCardNo }));
+  readonly proceedForPaymentRegistration = this.post(Controller.customers, Action.paymentSetting,
+    everyText(plain<Access.RegistrationReply>, '', 'server_error'), (data: Access.RegistrationData) => data);
+  readonly postRegistration = this.post(Controller.customers, Action.Registration,
+    everyText(plain<{ registerResultModels: Access.RegistrationResult[] }>, '', 'txtPassword', 'server_error'),
+    ({ registerModels, memid }: Access.RegistrationData) => ({ s: json(registerModels), c: json(memid) }));
+
+  // Closing the account
+  readonly GetAllTopicReport = this.get(Controller.Enquiry, Action.GetTopicReport, topic<Access.TopicText>,
+    (systemName: string) => ({ systemName, l: this.languageId }));
+  readonly GetDeleteAccountRequest = this.get(Controller.Enquiry, Action.GetDeleteAccountRequest, accountClosure,
+    () => ({ id: this.getCustomerId(), lid: this.languageId }));
+  readonly DeleteAccount = this.post(Controller.Enquiry, Action.DeleteAccountRequest, clearMessage,
+    (reasonKey: string) => ({ ...this.whoCloses(), a: text(reasonKey) }));
+  readonly CancelDeleteAccount = this.post(Controller.Enquiry, Action.CancelDeleteAccountRequest, clearMessage,
+    (requestId: Id) => ({ ...this.whoCloses(), e: text(requestId) }));
+
+  // Profile
+  readonly getMyProfileData = this.get(Controller.customers, Action.getInfo, plain<Profile.ProfileReply>);
+  readonly checkForUniqueEmailForProfile = this.get(Controller.customers, Action.checkUniqueEmailForProfile, plainNumber,
+    (emailId: string) => ({ emailId }));
+  readonly checkForUniquePanCardForProfile = this.get(Controller.customers, Action.checkUniquePanCardForProfile, plainNumber,
+    (panCardNo: string) => ({ panCardNo }));
+  readonly checkForUniqueAadharForProfile = this.get(Controller.customers, Action.checkUniqueAadharForProfile, plainNumber,
+    (aadharCardNo: string) => ({ aadharCardNo }));
+  readonly postUpdateProfile = this.post(Controller.customers, Action.UpdateInfo,
+    everyText(plain<Profile.ProfileReply>, ''), (data: Profile.ProfileData) => data);
+
+  // Documents about the member, old and new
+  readonly getMemberKYCDocuments = this.get(Controller.customers, Action.kYCDocument, plain<Profile.MemberKycDocument[]>);
+  readonly deleteKYCDocument = this.post(Controller.customers, Action.DeleteKYCDocument,
+    accepted, (request: { kycDocName: string }) => request);
+  readonly getKycDocuments = this.post(Controller.CustomerKyc, Action.GetKYCDocuments, envelope<Profile.KycDocuments>,
+    (request: Profile.KycRequest) => ({ s: json(request), ...this.whoReads() }));
+  readonly updateKycDocuments = this.post(Controller.CustomerKyc, Action.SaveKycDocuments, done,
+    (request: Profile.KycRequest, documents: Profile.KycDocuments) => ({ s: json(request), a: json(documents), ...this.whoReads() }));
+  readonly uploadFile = this.upload(stored<Profile.KycPicture>, (file: File, documentName: string, documentNumber: string) => ({
     address: `/${Controller.CustomerKyc}/${Action.UploadKycDocumentAttachment}`,
     file,
     fileKey: 'image',
     headers: { fileName: file.name, KYCMstDocName: documentName, KYCDocDtlsKycDocNo: documentNumber },
   }));
+  /** Side 1 is the front, 2 the back. */
+  readonly removeKycDocuments = this.post(Controller.CustomerKyc, Action.RemoveKYCImage, done,
+    (pictureId: number, documentId: number, side: 1 | 2, isSubmited: boolean) => ({
+      a: json(pictureId),
+      b: json(documentId),
+      c: text(this.values.customerId),
+      d: text(isSubmited),
+      i: json(side),
+      l: text(this.languageId),
+    }));
+  readonly getBankDtlsByIFSC = this.get(Controller.customers, Action.BankDtlsByIFSC, envelope<Profile.BankBranch>,
+    (iFSCCode: string) => ({ iFSCCode }));
+
+  // Documents for the member: each gives the address of a file
+  readonly GetGetWelcomeLettertPdf = this.get(Controller.customers, Action.GetGetWelcomeLettertPdf, textFirst);
+  readonly GetIdCardpdf = this.get(Controller.customers, Action.GetIdCardpdf, textFirst);
+  readonly GetRegisterReciptpdf = this.get(Controller.customers, Action.GetRegisterReciptpdf, textFirst);
+  readonly GetUpgradeReciptPdf = this.get(Controller.customers, Action.GetUpgradeReciptPdf, errorOrText,
+    (upgradetId: Id) => ({ upgradetId }));
+
+  // Upgrades
+  readonly upgradeDetailsRepot = this.get(Controller.MyDetails, Action.UpgradeDetails, envelope<Profile.UpgradeDetails>,
+    (startIndex: number, recordCount: number) => ({ startIndex, recordCount }));
+  readonly upgradePaymentProofViewImage = this.get(Controller.MyDetails, Action.UpgradePaymentProofImage, accepted,
+    (UtId: Id) => ({ UtId }));
+  readonly getUpgradeTransactionService = this.get(Controller.MyDetails, Action.UpgradeTransaction,
+    envelope<Profile.UpgradeTransactionModel>);
+  readonly getAutoCompleteForUpgrad = this.get(Controller.MyDetails, Action.SearchAutoCompleteForUpgrad,
+    envelope<Profile.UpgradeMemberMatch[]>,
+    (term: string) => ({ term }));
+  readonly getBindAllUpgradeDetails = this.get(Controller.MyDetails, Action.BindAllUpgradeDetails, envelope<Profile.UpgradeMemberDetails>,
+    (Id: Id) => ({ Id }));
+  readonly getLoadUpgradeAmount = this.get(Controller.MyDetails, Action.LoadUpgradeAmount, envelope<Profile.UpgradeAmount>,
+    (pvCode: string, mempkgamt: Id) => ({ pvCode, mempkgamt }));
+  readonly postUpgradeTransaction = this.post(Controller.MyDetails, Action.UpgradeTransaction, verdict,
+    (model: Profile.UpgradeTransactionModel) => ({ s: json(model) }));
+
+  // Filters and reports
+  readonly getAutoSearchTerm = this.get(Controller.commonUtility, Action.SearchTermAutoComplete, envelope<Report.MemberSearchMatch[]>,
+    (term: string) => ({ term }));
+  readonly getPayoutNoList = this.get(Controller.commonUtility, Action.LoadDropDownPayoutNo, envelope<Report.PayoutCycleLists>,
+    (typeId: Id, flag: number) => ({ typeId, flag }));
+  readonly getLevelReconsilationReport = this.post(Controller.MyCommission, Action.LevelReconcilationReport,
+    counted<Report.LevelReconciliationModel>,
+    (StartRowIndex: number, NumRows: number, PayoutNo: Id, PayoutStartDate?: string, PayoutEndDate?: string) => ({
+      s: json({ StartRowIndex, NumRows, PayoutNo, PayoutStartDate, PayoutEndDate }),
+    }));
+  readonly getMatchingIncomeReconsulationReport = this.post(Controller.MyCommission, Action.MatchingIncomeReconsulationReport,
+    counted<Report.MatchingIncomeModel>, planPayout);
+  readonly getLapsePairReport = this.post(Controller.MyCommission, Action.LapsePairReport, counted<Report.LapsePairModel>, planPayout);
+  readonly getRankQualificationReport = this.get(Controller.MyCommission, Action.RankQualificationReport,
+    envelope<Report.RankQualificationReply>);
+  readonly getRankBonusQualificationReport = this.get(Controller.MyCommission, Action.RankBonusQualificationReport,
+    envelope<Report.RankQualificationReply>);
+  readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, envelope<Report.RankDetailRow[]>);
+  readonly awardDetailReport = this.post(Controller.Achivement, Action.AwardDetailsReport, envelope<Report.AwardDetailsReply>, () => []);
+  /** Choice 1 claims, 0 rejects. */
+  readonly clainRejectAward = this.post(Controller.Achivement, Action.ConfirmRejectClaimPopUp, verdict, (s: Id, o: 0 | 1) => ({ s, o }));
+  readonly schemeAndOffers = this.post(Controller.Achivement, Action.SchemeOfferDetailsReport, envelope<Report.SchemeOfferReply>,
+    (model: Report.SchemeOfferRequest) => ({ s: json(model) }));
+
+  // Second passwords and e-pins
+  readonly ePinFrogetPassword = this.post(Controller.EPin, Action.MemberEPinForgetPassword, secretNotice);
+  readonly ewalletFrogetPassword = this.post(Controller.EWallet, Action.EWalletForgotPassword, notice);
+  readonly ePinLogin = this.post(Controller.EPin, Action.EPinLogin, done, (model: EPin.EPinLogin) => ({ s: json(model) }));
+  readonly setMemberEPinPassword = this.post(Controller.EPin, Action.EPinSetPassword, verdict,
+    (model: EPin.EPinPassword) => ({ s: json(model) }));
+  readonly getEpinsRedeem = this.post(Controller.EPinRedeem, Action.GetMemberEpinRedeem, guarded<EPin.RedeemPins>,
+    (model: EPin.RedeemPinListModel) => ({ s: json(model) }));
+  readonly getAutoSearchName = this.get(Controller.commonUtility, Action.SearchNameAutoCompleteWithCustomerId,
+    envelope<EPin.EPinMemberMatch[]>,
+    (term: string) => ({ term }));
+  readonly sendRedeemEPin = this.post(Controller.EPinRedeem, Action.PostMemberEpinRedeem, done,
+    (model: EPin.EPinTransferModel) => ({ s: json(model) }));
+  readonly getTraderNameAutoComplete = this.get(Controller.commonUtility, Action.SearchTermAutoCompleteTrader, envelope<EPin.TraderMatch[]>,
+    (term: string) => ({ term }));
+
+  // Wishlist, cart and reviews
+  readonly getWishlist = this.get(Controller.ShoppingCartItems, Action.Wishlist, plain<Order.WishlistReply>,
+    () => ({ customerId: this.getCustomerId() }));
+  readonly removeFromWishlist = this.get(Controller.ShoppingCartItems, Action.UpdateWishlist, accepted,
+    (productId: Id) => ({ productId, customerId: this.getCustomerId() }));
+  readonly getWishlistCount = this.get(Controller.ShoppingCartItems, Action.wishlistCount, plainNumber,
+    () => ({ customerId: this.getCustomerId() }));
+  readonly addToCart = this.get(Controller.ShoppingCartItems, Action.AddItemsToCartFromWishlist, everyText(accepted, 'Error'),
+    (productId: Id, quantity: number) => ({ productId, quantity, customerId: this.getCustomerId() }));
+  readonly getCartListCount = this.get(Controller.ShoppingCartItems, Action.shoppingCartlistCount, plainNumber,
+    () => ({ customerId: this.getCustomerId() }));
+  readonly postAddReview = this.post(Controller.Products, Action.AddReview, plainText, (review: Order.ReviewRequest) => review);
+
+  // Addresses
+  readonly getAddressApi = this.get(Controller.customers, Action.addresses, envelope<Address.AddressList>);
+  readonly addAddressApi = this.post(Controller.customers, Action.AddressAdd, textFirst,
+    (model: Address.AddressModel) => ({ s: json(model) }));
+  readonly editAddressApi = this.post(Controller.customers, Action.addressEdit, textFirst,
+    (model: Address.AddressModel) => ({ s: json(model) }));
+
+  // Orders, invoices and returns
+  readonly getOrderlist = this.get(Controller.Orders, Action.orders, plain<Order.OrderListReply>,
+    (startRowIndex: number, maximumRows: number) => ({ startRowIndex, maximumRows }));
+  readonly getOrderDetail = this.get(Controller.Orders, Action.Details, plain<{ orderDetails: Order.OrderDetailRecord[] }>,
+    (orderId: Id) => ({ orderId }));
+  readonly OrderDownloadPFDDocument = this.get(Controller.Orders, Action.GetPdfInvoice, errorOrText, (orderId: Id) => ({ orderId }));
+  readonly OrderInvoiceDownloadPFDDocument = this.get(Controller.Orders, Action.GetOrderPdfInvoice, errorOrText,
+    (orderId: Id, invoice: Order.ShipmentInvoice) => ({
+      orderId,
+      OI_OrderToCustomerId: invoice.VendorInvoiceId,
+      AddressId: invoice.AddressId,
+      InvoiceNo: invoice.Invoiceno,
+      OI_Id: invoice.OI_Id,
+      OI_ShipmentId: invoice.OI_ShipmentId,
+    }));
+  readonly getReturnRequestDetail = this.get(Controller.Orders, Action.ReturnRequest, plain<Order.ReturnRequestDetail>,
+    (orderId: Id) => ({ orderId }));
+  readonly postReturnRequest = this.post(Controller.Orders, Action.ReturnRequestSubmit,
+    verdict, (request: Order.ReturnRequestSubmitModel) => request);
+  readonly getReturnReqHistory = this.get(Controller.Orders, Action.CustomerReturnRequests,
+    plain<{ Items?: Order.CustomerReturnRequestRow[] }>,
+    () => ({ customerId: this.values.customerId, memberLanguageId: this.languageId }));
+
+  // Notifications, news, galleries, events, training and documents
+  readonly getNotifications = this.post(Controller.MyDetails, Action.Notifications, counted<{ Items: Content.NotificationRow[] }>,
+    (model: Content.PagedListModel) => ({ s: json(model) }));
+  readonly getNewsList = this.post(Controller.NewsApi, Action.GetNewsList, news<Content.NewsRow[]>,
+    (model: Content.PagedListModel) => ({ a: json(model), c: this.languageId }));
+  readonly getNewsDetail = this.post(Controller.NewsApi, Action.GetNewsDetail, news<Content.NewsDetail>,
+    (newsId: number) => ({ a: json(newsId) }));
+  readonly addNewsComment = this.post(Controller.NewsApi, Action.AddComment, commentedNews<Content.NewsDetail>,
+    (comment: Content.NewsCommentRequest, newsId: number) => ({
+      a: json(comment),
+      c: text(newsId),
+      i: this.languageId,
+      o: this.getCustomerId(),
+    }));
+  readonly getFolderDataList = this.get(Controller.ImageVideoGallery, Action.FolderList, content<Content.PhotoFolder[]>);
+  readonly getphotoListDataList = this.post(Controller.ImageVideoGallery, Action.PhotoList,
+    content<{ PhotoAlbumList: { ImageUrl: string }[] }>,
+    (folderId: Id) => ({ a: text(folderId) }));
+  readonly getVideoGalleryFolderList = this.get(Controller.VideoGallery, Action.FolderList, content<Content.VideoFolder[]>);
+  readonly getVideosListData = this.post(Controller.VideoGallery, Action.VideoList, content<{ PhotoAlbumList: Content.VideoRecord[] }>,
+    (folderId: Id) => ({ a: text(folderId) }));
+  readonly getEventCategories = this.get(Controller.Event, Action.EventFolderList, content<Content.EventCategory[]>);
+  readonly getEventList = this.post(Controller.Event, Action.EventPhotoList,
+    content<{ FolderName: string; PhotoAlbumList: Content.EventRecord[] }>,
+    (folderId: Id) => ({ a: text(folderId) }));
+  readonly training = this.get(Controller.commonUtility, Action.TrainingModule, envelope<Content.TrainingLink[]>);
+  readonly downloadDocumentRepot = this.get(Controller.MyDetails, Action.ActiveDocmentList, envelope<Content.DocumentRow[]>);
+  /** The path may begin with "~". */
+  readonly downloadAtiveDocument = this.get(Controller.MyDetails, Action.ActiveDocmentDownload, textFirst, (id: Id) => ({ id }));
+
+  /** Fields that say for whom documents are, and in which language. */
+  private whoReads() {
+    return { c: text(this.values.customerId), l: text(this.languageId) };
+  }
+
+  private whoCloses() {
+    return { c: text(this.getCustomerId()), l: text(this.languageId), r: text(this.values.RoleId) };
+  }
 }

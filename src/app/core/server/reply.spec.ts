@@ -1,26 +1,75 @@
 import { StringEncryption } from './cipher';
-import { envelope, envelopeText, failureText, firstText, plain } from './reply';
+import * as reply from './reply';
 
+const { serverError } = reply;
 const ok = (body: unknown) => ({ ok: true, body }) as const;
+const refused = (body: unknown) => ({ ok: false, status: 400, body }) as const;
 const r = StringEncryption('{"Id":7}');
+const path = StringEncryption('docs/a.pdf');
 
 describe('reading a reply', () => {
   it.each([
     ['result', { e: '', r }, { ok: true, data: { Id: 7 } }],
     ['error text', { e: 'Too late', r }, { ok: false, text: 'Too late' }],
-    ['empty result, whatever the error says', { e: 'Too late', r: '' }, { ok: false, text: 'Server Error!' }],
+    ['empty result, whatever the error says', { e: 'Too late', r: '' }, { ok: false, text: serverError }],
     ['error text alone', { e: 'Too late' }, { ok: false, text: 'Too late' }],
-    ['nothing', undefined, { ok: false, text: 'Server Error!' }],
-    ['a text', 'hello', { ok: false, text: 'Server Error!' }],
-    ['result that does not decipher', { e: '', r: 'AAAA' }, { ok: false, text: 'Server Error!' }],
-    ['result that is no JSON', { e: '', r: StringEncryption('{') }, { ok: false, text: 'Server Error!' }],
-  ])('%s', (_, body, outcome) => expect(envelope(ok(body))).toEqual(outcome));
+    ['nothing', undefined, { ok: false, text: serverError }],
+    ['a text', 'hello', { ok: false, text: serverError }],
+    ['result that does not decipher', { e: '', r: 'AAAA' }, { ok: false, text: serverError }],
+    ['result that is no JSON', { e: '', r: StringEncryption('{') }, { ok: false, text: serverError }],
+  ])('%s', (_, body, outcome) => expect(reply.envelope(ok(body))).toEqual(outcome));
 
-  it('takes a text as it is', () => expect(envelopeText(ok({ e: '', r: StringEncryption('{') }))).toEqual({ ok: true, data: '{' }));
+  it.each<[rule: keyof typeof reply, body: unknown, data: unknown]>([
+    ['plain', [1], [1]],
+    ['plainNumber', '12', 12],
+    ['plainNumber', 'none', 0],
+    ['plainText', 2, '2'],
+    ['accepted', undefined, null],
+    ['envelopeText', { e: '', r: StringEncryption('{') }, '{'],
+    ['resultFirst', { e: 'Careful', r }, { Id: 7 }],
+    ['textFirst', { e: 'Careful', r: path }, 'docs/a.pdf'],
+    ['errorOrClear', { e: '', r: '{"Result":1}' }, { Result: 1 }],
+    ['clearMessage', { e: '', r: '' }, ''],
+    ['codeSent', { e: '', r: '123456' }, null],
+    ['counted', { e: '', r, c: 31 }, { result: { Id: 7 }, total: 31 }],
+    ['counted', { e: '', r, c: StringEncryption(31) }, { result: { Id: 7 }, total: 31 }],
+    ['counted', { e: '', r, c: 'many' }, { result: { Id: 7 }, total: 0 }],
+    ['verdict', { Status: 1, e: '', r: 'Saved' }, { done: true, message: 'Saved', error: '' }],
+    ['verdict', { Status: 0, e: 'Full' }, { done: false, message: '', error: 'Full' }],
+    ['done', { Status: 2, r: 'Saved' }, 'Saved'],
+    ['notice', { Status: 1, e: '', r: 'Sent' }, { done: true, message: 'Sent', error: '' }],
+    ['secretNotice', { Status: 0, e: 'Late', r: path }, { done: false, message: 'docs/a.pdf', error: 'Late' }],
+    ['guarded', { Status: 0, e: '', r: '' }, { passwordSet: false }],
+    ['guarded', { Status: 1, e: '', r, c: '' }, { passwordSet: true, result: { Id: 7 }, total: 0 }],
+    ['passwordChange', { e: '', r: '123456', c: '1' }, { waitsForCode: true, token: '' }],
+    ['passwordChange', { e: '', r: StringEncryption('{"token":"new"}'), c: '0' }, { waitsForCode: false, token: 'new' }],
+    ['passwordChange', { e: '', r: '', Status: 1 }, { waitsForCode: false, token: '' }],
+    ['content', { ResponseStatus: 'true', a: r }, { Id: 7 }],
+    ['topic', { Status: true, r }, { Id: 7 }],
+    ['accountClosure', { r: '', g: 30, h: r }, { request: undefined, reasons: { Id: 7 }, days: '30' }],
+    ['news', { ResponseStatus: true, a: r }, { news: { Id: 7 }, message: '' }],
+    ['news', { ResponseStatus: true, s: 'false', a: r, ErrorMessage: 'No news' }, { message: 'No news' }],
+    ['news', { ResponseStatus: true, s: 'true', a: r, ErrorMessage: 'No news' }, { message: '' }],
+    ['commentedNews', { ResponseStatus: true, s: 'true', a: r, i: path }, { news: { Id: 7 }, message: 'docs/a.pdf' }],
+  ])('%s of %j', (rule, body, data) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toEqual({ ok: true, data }));
 
-  it('takes only records and lists as plain results', () => {
-    expect([plain(ok([1])).ok, plain(ok('x')).ok, plain(ok(null)).ok]).toEqual([true, false, false]);
-  });
+  it.each<[rule: keyof typeof reply, body: unknown, text: string]>([
+    ['plain', 'x', serverError],
+    ['textFirst', { e: 'No letter', r: '' }, 'No letter'],
+    ['textFirst', { e: '', r: '' }, serverError],
+    ['errorOrText', { e: 'No invoice', r: path }, 'No invoice'],
+    ['errorOrText', { e: 'No invoice', r: '' }, 'No invoice'],
+    ['clearMessage', { e: 'Not now', r: 'Done' }, 'Not now'],
+    ['codeSent', { e: 'No phone', r: '123456' }, 'No phone'],
+    ['verdict', { Status: null, e: 'Why' }, 'Why'],
+    ['done', { Status: 0, e: 'Full', r: 'Saved' }, 'Full'],
+    ['notice', { Status: 1, e: 'Late', r: '' }, 'Late'],
+    ['guarded', { Status: 1, e: '', r: '' }, serverError],
+    ['passwordChange', { '': { Errors: [{ ErrorMessage: 'Too short' }, { ErrorMessage: 'Too old' }] }, r: '' }, 'Too short Too old'],
+    ['content', { ResponseStatus: 'false', a: r, e: 'Secret' }, ''],
+    ['content', { ResponseStatus: true, a: '', e: 'No events' }, 'No events'],
+    ['news', { ResponseStatus: false, a: r, ErrorMessage: 'No news' }, 'No news'],
+  ])('%s refuses %j', (rule, body, text) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toEqual({ ok: false, text }));
 });
 
 describe('text of a failure', () => {
@@ -32,9 +81,22 @@ describe('text of a failure', () => {
     [{ errors: { Product: ['other'] } }, 'otherwise'],
     [{ message: 'no list' }, ''],
     ['plain text', 'plain text'],
-    ['<html>Bad Gateway</html>', 'Server Error!'],
+    ['<html>Bad Gateway</html>', serverError],
     [undefined, ''],
-  ])('%j', (body, text) => expect(failureText(body, undefined, 'otherwise')).toBe(text));
+  ])('%j', (body, text) => expect(reply.failureText(body, undefined, 'otherwise')).toBe(text));
 
-  it('never shows an object', () => expect([firstText({ a: null, b: { c: ['', 'deep'] } }), firstText({}), firstText([])]).toEqual(['deep', '', '']));
+  it('never shows an object', () => {
+    expect([reply.firstText({ a: null, b: { c: ['', 'deep'] } }), reply.firstText({}), reply.firstText([])]).toEqual(['deep', '', '']);
+  });
+
+  it('says something when a code was not sent, even without an answer', () => {
+    expect(reply.codeSent(refused(undefined))).toEqual({ ok: false, text: serverError });
+  });
+
+  it('gives all texts of a list where a screen wants them', () => {
+    const rule = reply.everyText(reply.accepted, '', 'Error');
+    expect(rule(refused({ errors: { Error: ['one', 'two'], server_error: ['three'] } }))).toEqual({ ok: false, text: 'one\ntwo' });
+    expect(rule(refused({ errors: { server_error: ['three'] } }))).toEqual({ ok: false, text: '' });
+    expect(rule(ok(1)).ok).toBe(true);
+  });
 });

@@ -1,5 +1,6 @@
 import type { Answer } from './base-api-provider';
 import { StringDecryption } from './cipher';
+import type { ClosureReason, ClosureRequest } from './records/access-records';
 
 /** What a service answers: the data, or the text to show. The text is empty when there is nothing to say. */
 export type Outcome<T> = { ok: true; data: T } | { ok: false; text: string };
@@ -7,57 +8,167 @@ export type Outcome<T> = { ok: true; data: T } | { ok: false; text: string };
 /** How the answers of one call are read. */
 export type ReplyRule<T> = (answer: Answer) => Outcome<T>;
 
-/** What most replies are: `r` the enciphered result, `e` the error text. */
-export interface ApiEnvelope {
-  e?: string | null;
-  r?: string | null;
-}
-
 export const serverError = 'Server Error!';
 
 export const success = <T>(data: T): Outcome<T> => ({ ok: true, data });
 export const failure = (text: string): Outcome<never> => ({ ok: false, text });
 
-/** The reply itself is the result, and an object or a list. */
-export function plain<T extends object>(answer: Answer): Outcome<T> {
-  if (!answer.ok) return failure(failureText(answer.body));
-  return isObject(answer.body) ? success(answer.body as T) : failure(serverError);
-}
+// The reply is the result itself
+
+/** A record or a list. */
+export const plain = <T extends object>(answer: Answer): Outcome<T> => readReply(answer, (reply) => success(reply as T));
+
+/** A number, perhaps written as a text; anything else counts as 0. */
+export const plainNumber = (answer: Answer): Outcome<number> => readAny(answer, (body) => toNumber(body) || 0);
+
+/** A text, or a number by its digits. */
+export const plainText = (answer: Answer): Outcome<string> => readAny(answer, firstText);
 
 /** That the server took it is all there is to know. */
-export function accepted(answer: Answer): Outcome<null> {
-  return answer.ok ? success(null) : failure(failureText(answer.body));
-}
+export const accepted = (answer: Answer): Outcome<null> => readAny(answer, () => null);
 
-/** An envelope whose result is the enciphered JSON text of a record. */
-export const envelope = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, (text) => JSON.parse(StringDecryption(text)) as T);
+// Envelopes: `r` is the result, `e` an error text
 
-/** An envelope whose result is an enciphered text. */
+/** An enciphered record. An error text beside it says that it does not count. */
+export const envelope = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>);
+
+/** An enciphered text. */
 export const envelopeText = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption);
 
-function readEnvelope<T>(answer: Answer, read: (r: string) => T): Outcome<T> {
-  if (!answer.ok) return failure(failureText(answer.body));
-  if (!isObject(answer.body)) return failure(serverError);
-  const { e, r } = answer.body as ApiEnvelope;
-  if (r === '' || (!r && !e)) return failure(serverError);
-  if (!r || e) return failure(firstText(e));
-  try {
-    return success(read(r));
-  } catch {
-    return failure(serverError);
-  }
+/** The same where the result counts even beside an error text. */
+export const resultFirst = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>, missing);
+export const textFirst = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption, missing);
+
+/** The same where an error text counts even without a result. */
+export const errorOrText = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption, refused);
+
+/** A record in clear. */
+export const errorOrClear = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, (r) => JSON.parse(r) as T, refused);
+
+/** A message in clear, which may be empty. */
+export const clearMessage = (answer: Answer): Outcome<string> =>
+  readReply(answer, ({ e, r }) => (e ? failure(firstText(e)) : success(firstText(r))));
+
+/** A one-time code is on its way. The result may hold it and is never read. Whoever waits for a code is told of any failure. */
+export function codeSent(answer: Answer): Outcome<null> {
+  const outcome = readEnvelope(answer, () => null);
+  return outcome.ok ? outcome : failure(outcome.text || serverError);
 }
+
+/** A result and the number of all rows, of which it may hold one page. */
+export interface Counted<T> {
+  result: T;
+  total: number;
+}
+
+export const counted = <T>(answer: Answer): Outcome<Counted<T>> =>
+  readEnvelope(answer, (r, { c }) => ({ result: deciphered<T>(r), total: toCount(c) }));
+
+/** A password is changed, or waits for the code that the server has sent. A new login password brings a new token. */
+export interface PasswordChange {
+  waitsForCode: boolean;
+  token: string;
+}
+
+export const passwordChange = (answer: Answer): Outcome<PasswordChange> =>
+  readReply<PasswordChange>(answer, ({ e, r, c, Status, '': form }) => {
+    if (e) return failure(firstText(e));
+    if (r && toCount(c) > 0) return success({ waitsForCode: true, token: '' });
+    if (!r && !(toNumber(Status) > 0)) return failure(formErrors(form));
+    return success({ waitsForCode: false, token: attempt(() => firstText(deciphered<Reply>(r)['token']), '') });
+  });
+
+// Envelopes with a `Status`
+
+/** What became of a request, and what the server says about it. */
+export interface Verdict {
+  done: boolean;
+  message: string;
+  error: string;
+}
+
+/** Above 0 is done, 0 is refused; anything else is no verdict. */
+export const verdict = (answer: Answer): Outcome<Verdict> =>
+  readReply(answer, ({ Status, e, r }) => {
+    const status = toNumber(Status);
+    const error = firstText(e);
+    return status >= 0 ? success({ done: status > 0, message: firstText(r), error }) : failure(error);
+  });
+
+/** Where a refusal is a failure like others. Gives the message. */
+export function done(answer: Answer): Outcome<string> {
+  const outcome = verdict(answer);
+  if (!outcome.ok) return outcome;
+  return outcome.data.done ? success(outcome.data.message) : failure(outcome.data.error);
+}
+
+/** A verdict that must come with a message, in clear or enciphered. */
+export const notice = (answer: Answer): Outcome<Verdict> => readNotice(answer, (r) => r);
+export const secretNotice = (answer: Answer): Outcome<Verdict> => readNotice(answer, StringDecryption);
+
+/** What lies behind a second password; nothing yet for a member who has not set one. */
+export type Guarded<T> = { passwordSet: false } | ({ passwordSet: true } & Counted<T>);
+
+export const guarded = <T>(answer: Answer): Outcome<Guarded<T>> =>
+  readReply<Guarded<T>>(answer, ({ r, Status }) => {
+    if (r === '' && toNumber(Status) === 0) return success({ passwordSet: false });
+    const outcome = counted<T>(answer);
+    return outcome.ok ? success({ passwordSet: true, ...outcome.data }) : outcome;
+  });
+
+// Replies with a flag. When it says no, there is no result and nothing to say
+
+export const content = <T>(answer: Answer): Outcome<T> =>
+  readReply(answer, ({ ResponseStatus, a, e }) => flagged<T>(ResponseStatus, a, e));
+
+export const topic = <T>(answer: Answer): Outcome<T> => readReply(answer, ({ Status, r }) => flagged<T>(Status, r));
+
+/** The member's open request to close the account, or the reasons to choose from. */
+export interface AccountClosure {
+  request?: ClosureRequest;
+  reasons?: ClosureReason[];
+  /** How long the account lives on after a request. */
+  days: string;
+}
+
+export const accountClosure = (answer: Answer): Outcome<AccountClosure> =>
+  readReply(answer, ({ r, g, h }) =>
+    success({ request: optional<ClosureRequest>(r), reasons: optional<ClosureReason[]>(h), days: firstText(g) }),
+  );
+
+/** No news when the company has switched them off or there are none; the message may say why. */
+export interface NewsReply<T> {
+  news?: T;
+  message: string;
+}
+
+export const news = <T>(answer: Answer): Outcome<NewsReply<T>> =>
+  readNews(answer, ({ s, a, ErrorMessage }) =>
+    s ? { message: s === 'false' ? firstText(ErrorMessage) : '' } : { news: optional<T>(a), message: '' },
+  );
+
+/** The news after a comment, with thanks. */
+export const commentedNews = <T>(answer: Answer): Outcome<NewsReply<T>> =>
+  readNews(answer, ({ a, i }) => ({ news: optional<T>(a), message: StringDecryption(firstText(i)) }));
+
+// Failures
+
+/** For screens that show all texts of a refusal, not only the first: one a line. */
+export const everyText = <T>(rule: ReplyRule<T>, ...lists: string[]): ReplyRule<T> =>
+  (answer) => {
+    if (answer.ok) return rule(answer);
+    const list = firstList(answer.body, lists);
+    return failure(Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists));
+  };
 
 /**
  * The text of a failed request: the first one of the first list that the body has. A list without a text says nothing;
  * so does a body without lists, unless it is a text itself. A web page in place of an answer is never shown.
  */
-export function failureText(body: unknown, lists = ['LoginError', 'server_error'], otherwise = ''): string {
+export function failureText(body: unknown, lists = ['LoginError', 'server_error', ''], otherwise = ''): string {
   if (typeof body === 'string') return body.trimStart().startsWith('<') ? serverError : body;
-  const errors = isObject(body) && (body as { errors?: unknown }).errors;
-  if (!isObject(errors)) return '';
-  const list = lists.map((name) => (errors as Record<string, unknown>)[name]).find((entry) => entry !== undefined && entry !== null);
-  return list === undefined ? otherwise : firstText(list);
+  if (!isObject((body as Reply | undefined)?.['errors'])) return '';
+  return firstText(firstList(body, lists) ?? otherwise);
 }
 
 /** The first text found in whatever the server sent; never "[object Object]". */
@@ -70,6 +181,72 @@ export function firstText(value: unknown): string {
     if (text) return text;
   }
   return '';
+}
+
+// How it is done
+
+type Reply = Record<string, unknown>;
+
+function readAny<T>(answer: Answer, read: (body: unknown) => T): Outcome<T> {
+  return answer.ok ? success(read(answer.body)) : failure(failureText(answer.body));
+}
+
+/** What cannot be read is the server's fault. */
+function readReply<T>(answer: Answer, read: (reply: Reply) => Outcome<T>): Outcome<T> {
+  if (!answer.ok) return failure(failureText(answer.body));
+  return isObject(answer.body) ? attempt(() => read(answer.body as Reply), failure(serverError)) : failure(serverError);
+}
+
+function attempt<T>(read: () => T, otherwise: T): T {
+  try {
+    return read();
+  } catch {
+    return otherwise;
+  }
+}
+
+/** Why a result does not count; nothing when it does. */
+type Objection = (e: unknown, r: unknown) => string | undefined;
+
+const usual: Objection = (e, r) => (r === '' || (!r && !e) ? serverError : !r || e ? firstText(e) : undefined);
+const missing: Objection = (e, r) => (r ? undefined : firstText(e) || serverError);
+const refused: Objection = (e, r) => (e ? firstText(e) : missing(e, r));
+
+const readEnvelope = <T>(answer: Answer, read: (r: string, reply: Reply) => T, objection = usual): Outcome<T> =>
+  readReply(answer, (reply) => {
+    const text = objection(reply['e'], reply['r']);
+    return text === undefined ? success(read(reply['r'] as string, reply)) : failure(text);
+  });
+
+const readNotice = (answer: Answer, read: (r: string) => string): Outcome<Verdict> =>
+  readEnvelope(answer, (r, { Status, e }) => ({ done: toNumber(Status) === 1, message: read(r), error: firstText(e) }), missing);
+
+const flagged = <T>(flag: unknown, result: unknown, error?: unknown): Outcome<T> =>
+  String(flag) !== 'true' ? failure('') : result ? success(deciphered<T>(result)) : failure(firstText(error));
+
+function readNews<T>(answer: Answer, read: (reply: Reply) => NewsReply<T>): Outcome<NewsReply<T>> {
+  const message = firstText((answer.body as Reply | undefined)?.['ErrorMessage']);
+  if (!answer.ok) return failure(message || failureText(answer.body));
+  return readReply(answer, (reply) => (reply['ResponseStatus'] ? success(read(reply)) : failure(message)));
+}
+
+const deciphered = <T>(result: unknown) => JSON.parse(StringDecryption(result as string)) as T;
+const optional = <T>(result: unknown) => (result ? deciphered<T>(result) : undefined);
+
+/** What is wrong with a form, from a reply that has nothing else to say. */
+const formErrors = (form: unknown): string =>
+  ((form as { Errors?: Reply[] } | undefined)?.Errors ?? []).map(({ ErrorMessage }) => firstText(ErrorMessage)).join(' ');
+
+/** A total comes in clear or enciphered; what is no number counts as 0. */
+const toCount = (c: unknown): number => (toNumber(c) || attempt(() => toNumber(StringDecryption(firstText(c))), 0)) || 0;
+
+/** Nothing is no number either. */
+const toNumber = (value: unknown) => Number(firstText(value).trim() || NaN);
+
+/** The first of these lists that a failed request's body has. */
+function firstList(body: unknown, lists: string[]): unknown {
+  const errors = (body as { errors?: Reply | null } | undefined)?.errors;
+  return lists.map((name) => errors?.[name]).find((entry) => entry !== undefined && entry !== null);
 }
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;

@@ -19,6 +19,11 @@ export abstract class ServerCalls {
     return Number(this.values.customerId) || 0;
   }
 
+  /** 0 when none is chosen. */
+  protected get languageId(): number {
+    return this.values.selectedLanguageId ?? 0;
+  }
+
   protected get<T, A extends unknown[]>(
     controller: string,
     action: string,

@@ -1,0 +1,47 @@
+import { TestBed } from '@angular/core/testing';
+import { Values } from '../state/values';
+import { AppApiService } from './app-api-service';
+import { StringEncryption as text } from './cipher';
+
+const json = (value: unknown) => text(JSON.stringify(value));
+
+describe('requests', () => {
+  const send = vi.fn<typeof fetch>();
+  beforeEach(() => {
+    send.mockReset().mockImplementation(() => Promise.resolve(new Response('{}')));
+    vi.stubGlobal('fetch', send);
+    Object.assign(TestBed.inject(Values), { customerId: 77, selectedLanguageId: null });
+  });
+  afterEach(() => vi.unstubAllGlobals());
+
+  it.each<[what: string, call: (api: AppApiService) => Promise<unknown>, address: string, body: unknown]>([
+    ['a query', (api) => api.getPayoutNoList('a b', 1), 'CommonUtility/LoadDropDownPayoutNo?typeId=a%20b&flag=1', undefined],
+    ['no body', (api) => api.ewalletFrogetPassword(), 'EWallet/EWalletForgotPassword', undefined],
+    ['a list', (api) => api.awardDetailReport(), 'AchivementApi/AwardDetailsReport', []],
+    ['a clear record', (api) => api.clainRejectAward(9, 0), 'AchivementApi/ConfirmRejectClaimPopUp', { s: 9, o: 0 }],
+    ['an enciphered record', (api) => api.ePinLogin({ txtNewPassword: 'x' }), 'EPin/EPinLogin', { s: json({ txtNewPassword: 'x' }) }],
+    [
+      'fields enciphered one by one',
+      (api) => api.removeKycDocuments(5, 4, 2, true),
+      'CustomerKyc/RemoveKYCImage',
+      { a: json(5), b: json(4), c: text('77'), d: text('true'), i: json(2), l: text('0') },
+    ],
+    [
+      'enciphered fields beside clear ones',
+      (api) => api.addNewsComment({ CommentTitle: 'é', CommentText: '"', DisplayCaptcha: false }, 8),
+      'NewsApi/AddComment',
+      { a: json({ CommentTitle: 'é', CommentText: '"', DisplayCaptcha: false }), c: text('8'), i: 0, o: 77 },
+    ],
+  ])('%s', async (_, call, address, body) => {
+    await call(TestBed.inject(AppApiService));
+    const [url, init] = send.mock.lastCall as [string, RequestInit];
+    expect(url.split('api//')[1]).toBe(address);
+    expect(init.body).toBe(body && JSON.stringify(body));
+  });
+
+  it('for nobody name the customer 0', async () => {
+    TestBed.inject(Values).customerId = null as never;
+    await TestBed.inject(AppApiService).getCartListCount();
+    expect(send.mock.lastCall?.[0]).toMatch(/customerId=0$/);
+  });
+});

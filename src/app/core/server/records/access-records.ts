@@ -1,0 +1,96 @@
+import type { OtpPurpose } from '../../state/enums';
+import type { ServerRecord } from '../../state/values';
+
+export interface LoginRequest {
+  username: string;
+  password: string;
+  /** The device at the push service; null when the service has no id for it. */
+  PlayerId: string | null;
+  roleId: number;
+}
+
+export interface LogoutRequest {
+  username: string;
+  id: number;
+  playerId: string;
+}
+
+export interface MemberAppSetting {
+  SelectedLanguageId: number | null;
+  SelectedCurrencyId: number;
+  MemberPushNotificationStatus: boolean;
+}
+
+/** Where a one-time code goes, and for what. */
+export interface OtpModel {
+  /** For the dialog what the code confirms, for a request of a code the channel. */
+  otpType?: OtpPurpose | string;
+  mobileNumber?: number | string;
+  emailAddress?: string;
+  email?: string;
+  /** Anything but an empty text: a code is on its way already. Never the code. */
+  receivedOtp?: string;
+}
+
+export interface PasswordRecoveryRequest {
+  Username: string;
+}
+
+export interface ChangePasswordOtpSettings {
+  OtpEmailEnabled: boolean;
+  OtpPhoneEnabled: boolean;
+  Phone: string;
+  Email: string;
+}
+
+export interface ChangePasswordRequest {
+  OldPassword: string;
+  NewPassword: string;
+  ConfirmPass: string;
+  OtpEmailEnabled: boolean;
+  OtpPhoneEnabled: boolean;
+  EnteredOTP: string;
+}
+
+/** The registration form comes in a list of one and goes back on its own. */
+export interface RegistrationReply extends ServerRecord {
+  registerModels: ServerRecord[];
+}
+
+export interface RegistrationData extends ServerRecord {
+  registerModels: ServerRecord;
+  memid: unknown;
+}
+
+export interface RegistrationResult extends ServerRecord {
+  MemberName: string;
+  MemberId: string;
+  Username: string;
+  UsernamesEnabled: boolean;
+  UsernamesasMembernoEnabled: boolean;
+  Sponsor: string;
+  SponsorEnabled: boolean;
+  Adjusted: string;
+  AdjustedEnabled: boolean;
+  Position: string;
+  PositionEnabled: boolean;
+  LoginPassword: string;
+}
+
+export interface TopicText {
+  /** Formatted text. */
+  Body: string;
+  Title: string;
+}
+
+export interface ClosureRequest {
+  Id: number;
+  CreatedOnUtc: string;
+  Description: string;
+}
+
+export interface ClosureReason {
+  Id: number;
+  Name: string;
+  Key: string;
+}
