@@ -1,5 +1,6 @@
 import { inject, Service, signal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
+import { DeviceStore } from '../core/device/device-store';
 import { InstalledApp } from '../core/device/installed-app';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { NetworkService } from '../core/device/network-service';
@@ -28,6 +29,7 @@ export class StartUp {
   private readonly network = inject(NetworkService);
   private readonly push = inject(PushService);
   private readonly session = inject(StoredSession);
+  private readonly store = inject(DeviceStore);
   private readonly storage = inject(LocalStorageService);
   private readonly values = inject(Values);
   private loaded = false;
@@ -38,6 +40,7 @@ export class StartUp {
   async initializeApp(): Promise<void> {
     try {
       await this.platform.ready();
+      await this.store.open();
       void this.app.colourStatusBar('#003049').catch(() => undefined);
     } catch {
       return this.redirectToConnectionLost('initializeapp');

@@ -3,8 +3,6 @@ import { appStoreId } from '../../../../settings/local.json';
 import { Values } from '../state/values';
 import { isIos, isPhone } from './phone';
 
-const launcher = async () => (await import('@capacitor/app-launcher')).AppLauncher;
-
 /** The app as the phone knows it: its name and version, its store page, its splash screen, its end. */
 @Service()
 export class InstalledApp {
@@ -46,7 +44,7 @@ export class InstalledApp {
   async openPage(address: string): Promise<void> {
     const url = URL.parse(address);
     if (url?.protocol !== 'https:' && url?.protocol !== 'http:') return;
-    if (isPhone()) await (await launcher()).openUrl({ url: url.href });
+    if (isPhone()) await (await import('@capacitor/app-launcher')).AppLauncher.openUrl({ url: url.href });
     else open(url.href, '_blank', 'noopener');
   }
 

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { StringDecryption, StringEncryption } from '../server/cipher';
 import { localstorageKeys } from '../server/app-constants';
 import { Values } from '../state/values';
+import { DeviceStore } from './device-store';
 
 export type StorageKey = (typeof localstorageKeys)[keyof typeof localstorageKeys];
 
@@ -9,7 +10,7 @@ export type StorageKey = (typeof localstorageKeys)[keyof typeof localstorageKeys
 @Service()
 export class LocalStorageService {
   private readonly values = inject(Values);
-  private readonly store = localStorage;
+  private readonly store = inject(DeviceStore);
 
   setLocalstorage(name: StorageKey, value: string | number | boolean): void {
     this.store.setItem(this.values.appIdToUse + name, StringEncryption(value));
