@@ -1,7 +1,8 @@
 import { access } from './access.ts';
 import type { Call } from './call.ts';
+import { dashboard } from './dashboard.ts';
 import { files } from './files.ts';
 import { shell } from './shell.ts';
 
 /** The calls of every area. */
-export const areas: Call[][] = [access, files, shell];
+export const areas: Call[][] = [access, dashboard, files, shell];

@@ -85,9 +85,9 @@ function watchForLabelKeys(labelKeys: string[]): void {
   };
 }
 
-export async function signIn(page: Page): Promise<void> {
+export async function signIn(page: Page, member = settings.demoMember.number): Promise<void> {
   await page.goto('/');
-  await page.getByLabel('Username').fill(settings.demoMember.number);
+  await page.getByLabel('Username').fill(member);
   await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
   await page.getByRole('button', { name: 'Sign in' }).click();
   await page.waitForURL('**/recharge-home');

@@ -109,6 +109,13 @@ export function createMembers(demo: { number: string; password: string }, now: M
 /** Members build both legs in turn. */
 const nextLeg = (sponsor?: Member): 'left' | 'right' => (sponsor && sponsor.recruits.length % 2 ? 'right' : 'left');
 
+/** Everybody whom a member has brought in, and whom those have brought in. */
+export const team = (member: Member): Member[] => below(member, ({ recruits }) => recruits);
+
+/** All who stand at and below a place in the binary tree. */
+export const leg = (top: Member | undefined): Member[] =>
+  top ? [top, ...below(top, ({ left, right }) => [left, right].filter((child) => child !== undefined))] : [];
+
 /** Everybody below a member in one of the two trees, nearest first. */
 export function below(member: Member, children: (member: Member) => Member[]): Member[] {
   const found = [...children(member)];

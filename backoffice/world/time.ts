@@ -15,3 +15,9 @@ export const compare = (one: Moment, other: Moment): number => (one < other ? -1
 /** Moves a moment by minutes. */
 export const later = (moment: Moment, minutes: number): Moment =>
   new Date(Date.parse(moment + 'Z') + Math.round(minutes) * minute).toISOString().slice(0, 19);
+
+const months = 'Jan,Feb,Mar,Apr,May,Jun,Jul,Aug,Sep,Oct,Nov,Dec'.split(',');
+
+/** The day as members read it: 02 Nov 2025. */
+export const dateText = (moment: Moment = ''): string =>
+  moment && `${moment.slice(8, 10)} ${months[Number(moment.slice(5, 7)) - 1]} ${moment.slice(0, 4)}`;

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { below, type Member } from './members.ts';
+import { leg as listLeg, team as listTeam, type Member } from './members.ts';
 import { plan } from './payouts.ts';
 import { balanceOf } from './wallet.ts';
 import { createWorld } from './world.ts';
@@ -8,15 +8,13 @@ import { createWorld } from './world.ts';
 const demoMember = { number: 'VM10293847', password: 'secret' };
 const world = createWorld(demoMember);
 const demo = world.members.find(({ number }) => number === demoMember.number) as Member;
-const inTree = ({ left, right }: Member) => [left, right].filter((child) => child !== undefined);
-const leg = (top: Member | undefined) => new Set(top && [top, ...below(top, inTree)]);
+const leg = (top: Member | undefined) => new Set(listLeg(top));
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 test('three hundred people below the demo member, the same in both trees', () => {
-  const recruited = ({ recruits }: Member) => recruits;
-  const team = below(demo, recruited);
+  const team = listTeam(demo);
   assert.equal(team.length, 300);
-  assert.deepEqual(below(demo, recruited), team);
+  assert.deepEqual(listTeam(demo), team);
   assert.deepEqual(new Set(team), leg(demo.left).union(leg(demo.right)));
   assert.ok(Math.min(leg(demo.left).size, leg(demo.right).size) > 50);
   for (const { joined, sponsor, parent } of team) assert.ok(sponsor && parent && sponsor.joined <= joined && parent.joined <= joined);

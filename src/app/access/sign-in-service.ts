@@ -7,8 +7,8 @@ import { Navigator } from '../core/navigation/navigator';
 import { AppApiService } from '../core/server/app-api-service';
 import type { LoginRequest } from '../core/server/records/access-records';
 import { localstorageKeys } from '../core/server/app-constants';
+import { MemberMenu } from '../core/server/member-menu';
 import { failure, type Outcome } from '../core/server/reply';
-import { EventService } from '../core/state/event-service';
 import { StoredSession, type LoginReply } from '../core/state/stored-session';
 import { entryById, Values } from '../core/state/values';
 import { LabelService } from '../labels/label-service';
@@ -17,8 +17,8 @@ import { LabelService } from '../labels/label-service';
 @Service()
 export class SignInService {
   private readonly api = inject(AppApiService);
-  private readonly events = inject(EventService);
   private readonly labels = inject(LabelService);
+  private readonly memberMenu = inject(MemberMenu);
   private readonly navigator = inject(Navigator);
   private readonly push = inject(PushService);
   private readonly session = inject(StoredSession);
@@ -56,17 +56,10 @@ export class SignInService {
 
   private async land(reply: LoginReply, fromShoppingCart: boolean): Promise<void> {
     if (fromShoppingCart) {
-      void this.getMemberMenus();
+      void this.memberMenu.renew();
       await this.navigator.back();
     } else {
       await this.navigator.root(reply.IsChangePassword ? '/change-password' : '/recharge-home');
     }
-  }
-
-  private async getMemberMenus(): Promise<void> {
-    const menu = await this.api.getMemberMenu();
-    if (!menu.ok) return;
-    this.values.memberMenu = menu.data;
-    this.events.memberMenuFetchedSubject.publish(true);
   }
 }

@@ -7,7 +7,7 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { addIcons } from 'ionicons';
 import { flashOutline, phonePortraitOutline, receiptOutline, storefrontOutline, ticketOutline } from 'ionicons/icons';
 import { Navigator } from '../core/navigation/navigator';
-import { AppApiService } from '../core/server/app-api-service';
+import { MemberMenu } from '../core/server/member-menu';
 import { EventService } from '../core/state/event-service';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -33,9 +33,9 @@ const services = [
   styleUrl: './recharge-home-page.scss',
 })
 export class RechargeHomePage {
-  private readonly api = inject(AppApiService);
   private readonly events = inject(EventService);
   private readonly labels = inject(LabelService);
+  private readonly memberMenu = inject(MemberMenu);
   private readonly menu = inject(MenuController);
   private readonly values = inject(Values);
   protected readonly navigator = inject(Navigator);
@@ -65,13 +65,7 @@ export class RechargeHomePage {
 
   protected async getMemberMenus(): Promise<void> {
     if (this.state() === 'failed') this.state.set('waiting');
-    const menu = await this.api.getMemberMenu();
-    if (menu.ok) {
-      this.values.memberMenu = menu.data;
-      this.events.memberMenuFetchedSubject.publish(true);
-      this.state.set('ready');
-    } else if (this.state() === 'waiting') {
-      this.state.set('failed');
-    }
+    if (await this.memberMenu.renew()) this.state.set('ready');
+    else if (this.state() === 'waiting') this.state.set('failed');
   }
 }

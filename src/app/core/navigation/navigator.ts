@@ -18,9 +18,10 @@ export class Navigator {
     return this.go(() => this.nav.navigateRoot(absolute(path), { info: state, replaceUrl: true }));
   }
 
-  /** Puts the screen on top of the others. */
-  forward(path: string, state?: object): Promise<boolean> {
-    return this.go(() => this.nav.navigateForward(absolute(path), { info: state }));
+  /** Puts the screen on top of the others. What is no secret may go in the address, where links from outside put it too. */
+  forward(path: string, state?: object, query?: Record<string, string>): Promise<boolean> {
+    const address = absolute(path) + (query ? `?${new URLSearchParams(query)}` : '');
+    return this.go(() => this.nav.navigateForward(address, { info: state }));
   }
 
   /** Closes the screens above the named one, or opens it with the look of going back. */

@@ -21,6 +21,7 @@ import {
   counted,
   done,
   envelope,
+  envelopeIfAny,
   errorOrClear,
   errorOrText,
   everyText,
@@ -66,7 +67,7 @@ export class AppApiService extends ServerCalls {
   // The app and the member's choices
   readonly appLoadInfo = this.get(Controller.commonUtility, Action.getAppLoadInformation, plain<Partial<AppLoadInfo>>);
   readonly getMemberMenu = this.get(Controller.commonUtility, Action.getMemberMenu, plain<MenuModel>);
-  readonly getNotificationCount = this.get(Controller.MyDetails, Action.NotificationsCount, envelope<{ notificationCount: number }>);
+  readonly getNotificationCount = this.get(Controller.MyDetails, Action.NotificationsCount, envelopeIfAny<{ notificationCount: number }>);
   readonly updateMemberAppSetting = this.post(Controller.commonUtility, Action.updateMemberAppSetting,
     accepted, (setting: Access.MemberAppSetting) => setting);
   readonly updateMemberAppCurrency = this.post(Controller.commonUtility, Action.UpdateMemberCurrency, accepted,

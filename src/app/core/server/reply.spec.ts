@@ -10,9 +10,9 @@ const path = StringEncryption('docs/a.pdf');
 describe('reading a reply', () => {
   it.each([
     ['result', { e: '', r }, { ok: true, data: { Id: 7 } }],
-    ['error text', { e: 'Too late', r }, { ok: false, text: 'Too late' }],
-    ['empty result, whatever the error says', { e: 'Too late', r: '' }, { ok: false, text: serverError }],
-    ['error text alone', { e: 'Too late' }, { ok: false, text: 'Too late' }],
+    ['error text', { e: 'Too late', r }, { ok: false, text: 'Too late', refused: true }],
+    ['empty result, whatever the error says', { e: 'Too late', r: '' }, { ok: false, text: serverError, refused: true }],
+    ['error text alone', { e: 'Too late' }, { ok: false, text: 'Too late', refused: true }],
     ['nothing', undefined, { ok: false, text: serverError }],
     ['a text', 'hello', { ok: false, text: serverError }],
     ['result that does not decipher', { e: '', r: 'AAAA' }, { ok: false, text: serverError }],
@@ -26,6 +26,7 @@ describe('reading a reply', () => {
     ['plainText', 2, '2'],
     ['accepted', undefined, null],
     ['envelopeText', { e: '', r: StringEncryption('{') }, '{'],
+    ['envelopeIfAny', { e: 'Nothing new', r: '' }, undefined],
     ['resultFirst', { e: 'Careful', r }, { Id: 7 }],
     ['textFirst', { e: 'Careful', r: path }, 'docs/a.pdf'],
     ['errorOrClear', { e: '', r: '{"Result":1}' }, { Result: 1 }],
@@ -55,6 +56,7 @@ describe('reading a reply', () => {
 
   it.each<[rule: keyof typeof reply, body: unknown, text: string]>([
     ['plain', 'x', serverError],
+    ['envelopeIfAny', { e: 'Not today', r }, 'Not today'],
     ['textFirst', { e: 'No letter', r: '' }, 'No letter'],
     ['textFirst', { e: '', r: '' }, serverError],
     ['errorOrText', { e: 'No invoice', r: path }, 'No invoice'],
@@ -69,7 +71,7 @@ describe('reading a reply', () => {
     ['content', { ResponseStatus: 'false', a: r, e: 'Secret' }, ''],
     ['content', { ResponseStatus: true, a: '', e: 'No events' }, 'No events'],
     ['news', { ResponseStatus: false, a: r, ErrorMessage: 'No news' }, 'No news'],
-  ])('%s refuses %j', (rule, body, text) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toEqual({ ok: false, text }));
+  ])('%s refuses %j', (rule, body, text) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toMatchObject({ ok: false, text }));
 });
 
 describe('text of a failure', () => {

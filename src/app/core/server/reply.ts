@@ -2,8 +2,11 @@ import type { Answer } from './base-api-provider';
 import { StringDecryption } from './cipher';
 import type { ClosureReason, ClosureRequest } from './records/access-records';
 
-/** What a service answers: the data, or the text to show. The text is empty when there is nothing to say. */
-export type Outcome<T> = { ok: true; data: T } | { ok: false; text: string };
+/**
+ * What a service answers: the data, or the text to show. The text is empty when there is nothing to say.
+ * `refused` tells an error text that came in an envelope from a request that failed.
+ */
+export type Outcome<T> = { ok: true; data: T } | { ok: false; text: string; refused?: true };
 
 /** How the answers of one call are read. */
 export type ReplyRule<T> = (answer: Answer) => Outcome<T>;
@@ -34,6 +37,9 @@ export const envelope = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 
 
 /** An enciphered text. */
 export const envelopeText = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption);
+
+/** A record that may be missing. An error text without one does not count. */
+export const envelopeIfAny = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, optional<T>, besideResult);
 
 /** The same where the result counts even beside an error text. */
 export const resultFirst = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>, missing);
@@ -211,11 +217,12 @@ type Objection = (e: unknown, r: unknown) => string | undefined;
 const usual: Objection = (e, r) => (r === '' || (!r && !e) ? serverError : !r || e ? firstText(e) : undefined);
 const missing: Objection = (e, r) => (r ? undefined : firstText(e) || serverError);
 const refused: Objection = (e, r) => (e ? firstText(e) : missing(e, r));
+const besideResult: Objection = (e, r) => (e && r ? firstText(e) : undefined);
 
 const readEnvelope = <T>(answer: Answer, read: (r: string, reply: Reply) => T, objection = usual): Outcome<T> =>
   readReply(answer, (reply) => {
     const text = objection(reply['e'], reply['r']);
-    return text === undefined ? success(read(reply['r'] as string, reply)) : failure(text);
+    return text === undefined ? success(read(reply['r'] as string, reply)) : { ok: false, text, refused: true };
   });
 
 const readNotice = (answer: Answer, read: (r: string) => string): Outcome<Verdict> =>

@@ -123,7 +123,8 @@ export class Values {
   registrationAdjustedToMemNo = '';
   registrationMemPosition = '';
   memberMenu: MenuModel | undefined = undefined;
-  dashboardSetting: ServerRecord = {};
+  /** Undefined once the server has sent a dashboard without them. */
+  dashboardSetting: ServerRecord | undefined = {};
   noRecordText = '';
   notifyCount = 0;
   count = 0;

@@ -14,7 +14,7 @@ import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { Navigator } from '../navigation/navigator';
 import { EventService } from '../state/event-service';
 
-/** Top bar of every screen and dialog. A button that one screen alone has is placed inside the tag. */
+/** Top bar of every screen and dialog. What one screen alone has is placed inside the tag, marked `start` for the left end. */
 @Component({
   selector: 'app-app-header',
   imports: [IonBadge, IonButton, IonButtons, IonHeader, IonIcon, IonMenuButton, IonSkeletonText, IonTitle, IonToolbar, LabelNamePipe],
@@ -31,6 +31,7 @@ import { EventService } from '../state/event-service';
           @if (backButtonOnList()) {
             <ion-button aria-label="Back" (click)="goBackOnList()"><ion-icon slot="icon-only" name="arrow-back" /></ion-button>
           }
+          <ng-content select="[start]" />
         </ion-buttons>
         <ion-title>
           @if (!toShowTitle()) {

@@ -1,0 +1,20 @@
+import { inject, Service } from '@angular/core';
+import { AppApiService } from '../server/app-api-service';
+import { Values } from '../state/values';
+import { CommonUtilityService } from './common-utility-service';
+
+/** The news that the member has not read, for the badge of the bell. */
+@Service()
+export class NotificationCount {
+  private readonly api = inject(AppApiService);
+  private readonly commonService = inject(CommonUtilityService);
+  private readonly values = inject(Values);
+
+  async renew(): Promise<void> {
+    if (!this.values.isLoggedIn) return;
+    const reply = await this.api.getNotificationCount();
+    if (reply.ok) this.values.notifyCount = reply.data?.notificationCount ?? 0;
+    else if (reply.refused) await this.commonService.populateAlert({ header: 'Error', message: reply.text });
+    else this.commonService.showErrorToast(reply.text);
+  }
+}

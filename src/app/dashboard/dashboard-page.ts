@@ -1,0 +1,201 @@
+import { Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { IonBadge } from '@ionic/angular/ion-badge';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { addIcons } from 'ionicons';
+import { arrowForward, cashOutline, gitNetworkOutline, notificationsOutline, peopleOutline } from 'ionicons/icons';
+import { personAddOutline, shieldCheckmarkOutline, walletOutline } from 'ionicons/icons';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { NotificationCount } from '../core/feedback/notification-count';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { MemberMenu } from '../core/server/member-menu';
+import type { Outcome } from '../core/server/reply';
+import { EventService } from '../core/state/event-service';
+import { Values } from '../core/state/values';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
+import { PictureDirective } from '../core/widgets/picture';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { SlidesComponent } from '../core/widgets/slides';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { dashboardLinks, type DashboardLink } from './dashboard-links';
+import {
+  DashboardService,
+  type Award,
+  type Business,
+  type CurrentStatus,
+  type DashboardModel,
+  type DashboardSettingsModel,
+  type Highlights,
+  type Reward,
+} from './dashboard-service';
+import { DatedRowsComponent, marks, type DatedRow } from './dated-rows';
+import { highlightSlides } from './highlight-slides';
+
+/** The member's overview. It loads anew each time it is entered. */
+@Component({
+  selector: 'app-dashboard',
+  imports: [
+    AppHeaderComponent,
+    DatedRowsComponent,
+    IonBadge,
+    IonButton,
+    IonContent,
+    IonIcon,
+    IonItem,
+    IonList,
+    IonRefresher,
+    IonRefresherContent,
+    IonSkeletonText,
+    LabelNamePipe,
+    NoRecordFoundComponent,
+    PictureDirective,
+    SectionTitleComponent,
+    SlidesComponent,
+  ],
+  templateUrl: './dashboard-page.html',
+  styleUrl: './dashboard-page.scss',
+})
+export class DashboardPage {
+  private readonly commonService = inject(CommonUtilityService);
+  private readonly dashboard = inject(DashboardService);
+  private readonly labels = inject(LabelService);
+  private readonly memberMenu = inject(MemberMenu);
+  private readonly notifications = inject(NotificationCount);
+  protected readonly navigator = inject(Navigator);
+  protected readonly values = inject(Values);
+
+  private readonly entry = screenEntry([LabelGroup.Dashboard], { load: (run) => this.load(run) });
+  private readonly deshBoardData = signal<DashboardModel>({});
+  private readonly BussinesList = signal<Business[]>([]);
+  private readonly myAwardstatusList = signal<Award[]>([]);
+  private readonly myRewardstatusList = signal<Reward[]>([]);
+  private readonly content = viewChild<ElementRef<HTMLElement>>('content');
+  protected readonly isDataLoaded = signal(false);
+  protected readonly isStatusLoaded = signal(false);
+  protected readonly dashboardSettings = signal<DashboardSettingsModel>({});
+  protected readonly highlights = signal<Highlights>({});
+  protected readonly myCurrentStatus = signal<CurrentStatus>({});
+  /** The placeholders take as much room as the content did, so that the member comes back to the same place in it. */
+  protected readonly lastHeight = signal(0);
+
+  protected readonly awards = computed(() =>
+    this.myAwardstatusList().map(
+      ({ AchivStatusName, OfferName, OAT_AchDt }): DatedRow => ({
+        name: OfferName,
+        date: OAT_AchDt,
+        mark: AchivStatusName === 'Qualified' ? marks.qualified : marks.notQualified,
+      }),
+    ),
+  );
+  protected readonly businesses = computed(() =>
+    this.BussinesList().map(({ BussinessName, BussinessProcessDate }): DatedRow => ({ name: BussinessName, date: BussinessProcessDate })),
+  );
+  protected readonly rewards = computed(() =>
+    this.myRewardstatusList().map(
+      ({ AchivStatus, OfferName, OAT_AchDt }): DatedRow => ({
+        name: OfferName,
+        date: OAT_AchDt,
+        mark: AchivStatus ? marks.reached : marks.notReached,
+      }),
+    ),
+  );
+  protected readonly status = computed(() => {
+    const { MystatusName = '', MyStatusConfDate } = this.myCurrentStatus();
+    return MyStatusConfDate ? `${MystatusName} on ${MyStatusConfDate}` : MystatusName;
+  });
+  protected readonly slides = computed(() => highlightSlides(this.deshBoardData(), this.highlights()));
+  protected readonly links = computed(() => dashboardLinks(this.dashboardSettings()));
+
+  protected readonly tiles = [1, 2, 3, 4, 5, 6];
+
+  constructor() {
+    addIcons({ arrowForward, cashOutline, gitNetworkOutline, notificationsOutline, peopleOutline });
+    addIcons({ personAddOutline, shieldCheckmarkOutline, walletOutline });
+    inject(EventService).selectLanguageChangeSubject.listen(() => this.changeLanguage());
+  }
+
+  ionViewWillEnter(): void {
+    this.fetchDashboard();
+  }
+
+  /** The placeholders say that it loads; the control itself need not wait. */
+  protected doRefresh(refresher: IonRefresher): void {
+    this.deshBoardData.set({});
+    this.fetchDashboard();
+    void refresher.complete();
+  }
+
+  protected bellName(): string {
+    const name = this.labels.getLanguageResoureString('Common.Notification');
+    return this.values.notifyCount ? `${name}, ${this.values.notifyCount}` : name;
+  }
+
+  protected goToNotification(): void {
+    void this.navigator.forward('notification', { showBack: true });
+  }
+
+  protected open({ path, counts }: DashboardLink): void {
+    const { dashboradSettings } = this.deshBoardData();
+    const dashboardSetting = dashboradSettings && { dashboardSetting: JSON.stringify(dashboradSettings) };
+    void this.navigator.forward(path, undefined, counts && { showBack: 'true', ...counts, ...dashboardSetting });
+  }
+
+  private changeLanguage(): void {
+    this.myAwardstatusList.set([]);
+    this.BussinesList.set([]);
+    this.myRewardstatusList.set([]);
+    this.fetchDashboard();
+  }
+
+  private fetchDashboard(): void {
+    this.lastHeight.update((height) => this.content()?.nativeElement.offsetHeight || height);
+    this.isDataLoaded.set(false);
+    this.isStatusLoaded.set(false);
+    this.values.notifyCount = 0;
+    void this.notifications.renew();
+    void this.entry.enter();
+  }
+
+  private async load(run: AbortSignal): Promise<void> {
+    this.values.noRecordText = this.labels.getLanguageResoureString('app.common.norecord') || this.values.noRecordText;
+    await this.memberMenu.renew();
+    if (run.aborted) return;
+    const reply = await this.dashboard.getMyDashboard();
+    if (run.aborted) return;
+    if (!reply.ok) return this.tellFailure(reply);
+    this.show(reply.data);
+    const status = await this.dashboard.getMyAwardStatusAndMyRoyaltyStatus(this.dashboardSettings());
+    if (run.aborted) return;
+    if (!status.ok) return this.tellFailure(status);
+    this.myAwardstatusList.set(status.data.myAwardstatusList ?? []);
+    this.myRewardstatusList.set(status.data.myRewardstatusList ?? []);
+    this.isStatusLoaded.set(true);
+  }
+
+  private show(data: DashboardModel): void {
+    this.deshBoardData.set(data);
+    this.dashboardSettings.set(data.dashboradSettings ?? {});
+    this.values.dashboardSetting = data.dashboradSettings;
+    this.BussinesList.set(data.BussinesList ?? []);
+    this.highlights.set(data.hightlightModel ?? {});
+    if (data.myCurrentStatus) this.myCurrentStatus.set(data.myCurrentStatus);
+    this.isDataLoaded.set(true);
+  }
+
+  /** After a refusal the placeholders stay until the next start; after anything else what is there shows. */
+  private tellFailure({ text, refused }: Outcome<never> & { ok: false }): void {
+    this.commonService.showErrorToast(text);
+    this.isStatusLoaded.set(true);
+    if (!refused) this.isDataLoaded.set(true);
+  }
+}
