@@ -1,8 +1,10 @@
 import { access } from './access.ts';
 import type { Call } from './call.ts';
+import { codes } from './codes.ts';
 import { dashboard } from './dashboard.ts';
 import { files } from './files.ts';
+import { places } from './places.ts';
 import { shell } from './shell.ts';
 
 /** The calls of every area. */
-export const areas: Call[][] = [access, dashboard, files, shell];
+export const areas: Call[][] = [access, codes, dashboard, files, places, shell];

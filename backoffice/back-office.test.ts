@@ -68,6 +68,32 @@ test('an uploaded file is kept, unless it is too large or of a wrong kind', asyn
   assert.equal((await upload(5 * 1024 ** 2, 'image/jpeg')).ResponseStatus, false);
 });
 
+test('a one-time code is good once, and no reply holds it', async () => {
+  const { Token, CustomerId } = result(await signIn(number));
+  const reply = await send('/Login/ReSendChangePasswordOTP', {
+    method: 'POST',
+    headers: headers(Token),
+    body: JSON.stringify({ c: encipher(String(CustomerId)) }),
+  });
+  const { codes } = office.world;
+  const code = codes.latest;
+  assert.match(code, /^\d{6}$/);
+  assert.ok(!decipher(reply.body.r)?.includes(code));
+  assert.equal(codes.check('login password', number, code + '0'), false);
+  assert.equal(codes.check('profile', number, code), false);
+  assert.deepEqual([codes.check('login password', number, code), codes.check('login password', number, code)], [true, false]);
+});
+
+test('countries lead to their states, and these to their cities', async () => {
+  const list = async (address: string) => JSON.parse((await send(address)).body) as { id: number; name: string }[];
+  const { AvailableCountries } = result(await send('/Customers/AddressAdd')).Address;
+  const nepal = AvailableCountries.find(({ Text }: { Text: string }) => Text === 'Nepal').Value;
+  const states = await list(`/CommonUtility/GetStatesByCountryId?countryId=${nepal}&addSelectStateItem=true`);
+  const gandaki = states.find(({ name }) => name === 'Gandaki');
+  const cities = await list(`/CommonUtility/GetCitiesByStateId?StateProvinceId=${gandaki?.id}`);
+  assert.deepEqual([states[0].id, cities.map(({ name }) => name)], [0, ['Pokhara', 'Gorkha', 'Other']]);
+});
+
 test('what a member changes stays until the reset', async () => {
   const { Token } = result(await signIn(number));
   const chosen = { SelectedLanguageId: 2, SelectedCurrencyId: 2, MemberPushNotificationStatus: false };

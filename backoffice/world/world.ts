@@ -1,3 +1,4 @@
+import { Codes } from './codes.ts';
 import { createMembers, type Member } from './members.ts';
 import { createMessages } from './messages.ts';
 import { createOrders } from './orders.ts';
@@ -15,5 +16,6 @@ export function createWorld(demoMember: { number: string; password: string }) {
   const payouts = createPayouts(members, orders, now);
   const wallet = createWallet(payouts, orders, now);
   const messages = createMessages(members, payouts, orders, now);
-  return { start: now, members, orders, payouts, wallet, messages, files: [] as File[], logins: new Map<string, Member>() };
+  const logins = new Map<string, Member>();
+  return { start: now, members, orders, payouts, wallet, messages, files: [] as File[], logins, codes: new Codes() };
 }

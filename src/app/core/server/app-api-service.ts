@@ -94,7 +94,9 @@ export class AppApiService extends ServerCalls {
 
   // One-time codes
   readonly getGenratedOTP = this.post(Controller.customers, Action.GenerateAndSendSendOTP, codeSent,
-    ({ email, mobileNumber, otpType }: Access.OtpModel) => ({ s: json({ email, phoneNumber: mobileNumber, otpFor: Number(otpType) }) }));
+    ({ email = '', mobileNumber = '', otpType }: Access.OtpModel) => ({
+      s: json({ email, phoneNumber: mobileNumber, otpFor: Number(otpType) }),
+    }));
   readonly ReSendChangePasswordOTP = this.post(Controller.login, Action.ReSendChangePasswordOTP, codeSent,
     () => ({ c: text(this.values.customerId) }));
   readonly ReSendEwalletChangePasswordOTP = this.post(Controller.EWallet, Action.ReSendEwalletChangePasswordOTP, codeSent,

@@ -62,7 +62,7 @@ describe('reading a reply', () => {
     ['errorOrText', { e: 'No invoice', r: path }, 'No invoice'],
     ['errorOrText', { e: 'No invoice', r: '' }, 'No invoice'],
     ['clearMessage', { e: 'Not now', r: 'Done' }, 'Not now'],
-    ['codeSent', { e: 'No phone', r: '123456' }, 'No phone'],
+    ['codeSent', { e: 'No phone', r: '' }, 'No phone'],
     ['verdict', { Status: null, e: 'Why' }, 'Why'],
     ['done', { Status: 0, e: 'Full', r: 'Saved' }, 'Full'],
     ['notice', { Status: 1, e: 'Late', r: '' }, 'Late'],

@@ -1,0 +1,28 @@
+import { anything, envelopeText, json, open, post, text } from './call.ts';
+import type { Purpose } from './world/codes.ts';
+
+/** A reply says that a code is on its way, and never which. */
+const sent = envelopeText('The code is on its way.');
+
+const sendAgain = (address: string, purpose: Purpose) =>
+  post(address, { c: text }, ({ c }, member, { codes }, { report }) => {
+    if (c !== String(member.customerId)) report('c should be the customer id of the signed-in member');
+    codes.issue(purpose, member.number);
+    return sent;
+  });
+
+/** By SMS 1, by e-mail 2. */
+const request = { email: '', phoneNumber: anything<string | number>(), otpFor: 0 };
+
+export const codes = [
+  open.post('/Customers/GenerateAndSendSendOTP', { s: json(request) }, ({ s }, _, world) => {
+    const to = s.otpFor === 1 ? s.phoneNumber : s.email;
+    if (!to) return { e: 'Please say where the code should go.', r: '' };
+    world.codes.issue('registration', String(to));
+    return sent;
+  }),
+
+  sendAgain('/Login/ReSendChangePasswordOTP', 'login password'),
+  sendAgain('/EWallet/ReSendEwalletChangePasswordOTP', 'e-wallet password'),
+  sendAgain('/Customers/ReSendUpdateProfileOTP', 'profile'),
+];
