@@ -1,8 +1,15 @@
 import type { Routes } from '@angular/router';
 import { accessRoutes } from '../access/routes';
+import { dialogRoutes } from '../core/dialogs/routes';
 import { dashboardRoutes } from '../dashboard/routes';
 import { rechargeRoutes } from '../recharge/routes';
 import { systemRoutes } from './system/routes';
 
 /** Every screen by its path. No entry is guarded: the server's refusals are the access control. */
-export const AppRoutes: Routes = [...systemRoutes, ...accessRoutes, ...dashboardRoutes, ...rechargeRoutes];
+export const AppRoutes: Routes = [
+  ...systemRoutes,
+  ...dialogRoutes,
+  ...accessRoutes,
+  ...dashboardRoutes,
+  ...rechargeRoutes,
+];

@@ -1,4 +1,4 @@
-import type { OtpPurpose } from '../../state/enums';
+import type { OtpChannel } from '../../state/enums';
 import type { ServerRecord } from '../../state/values';
 
 export interface LoginRequest {
@@ -21,15 +21,11 @@ export interface MemberAppSetting {
   MemberPushNotificationStatus: boolean;
 }
 
-/** Where a one-time code goes, and for what. */
+/** Where a newcomer's one-time code goes. */
 export interface OtpModel {
-  /** For the dialog what the code confirms, for a request of a code the channel. */
-  otpType?: OtpPurpose | string;
-  mobileNumber?: number | string;
-  emailAddress?: string;
-  email?: string;
-  /** Anything but an empty text: a code is on its way already. Never the code. */
-  receivedOtp?: string;
+  otpType: OtpChannel;
+  mobileNumber: number | string;
+  email: string;
 }
 
 export interface PasswordRecoveryRequest {

@@ -1,0 +1,31 @@
+import { inject, Service } from '@angular/core';
+import type { OtpPurpose } from '../state/enums';
+import { Dialogs } from './dialogs';
+
+/** What a one-time code is for, and where it goes. */
+export interface OtpQuestion {
+  otpType: OtpPurpose.ChangePasword | OtpPurpose.EWalletChangePassword | OtpPurpose.UpdateProfile;
+  mobileNumber?: string | number;
+  emailAddress?: string;
+  /** The server has sent one already; else the dialog asks for it. */
+  receivedOtp?: boolean;
+}
+
+/** How the dialog closes. */
+export interface OtpAnswer {
+  verified: boolean;
+  newOtp?: string;
+}
+
+/** Asks the member for a one-time code. Whether it is right, the server says to the request that it goes with. */
+@Service()
+export class OneTimeCode {
+  private readonly dialogs = inject(Dialogs);
+
+  /** The code as typed; undefined when the member closed the dialog. */
+  async enter(question: OtpQuestion): Promise<string | undefined> {
+    const { VerifyOtpPage } = await import('./verify-otp-page');
+    const look = { cssClass: 'verify-otp-model', showBackdrop: false, backdropDismiss: false };
+    return (await this.dialogs.open<OtpAnswer>(VerifyOtpPage, question, look))?.newOtp;
+  }
+}

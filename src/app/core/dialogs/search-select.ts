@@ -1,0 +1,60 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { AppHeaderComponent } from '../widgets/app-header';
+import { CustomLoaderComponent } from '../widgets/custom-loader';
+
+export interface NamedItem {
+  name: string;
+}
+
+/** One item out of a list that may be long. Closes with `{ item }`, or with nothing when the member goes back. */
+@Component({
+  selector: 'app-search-select',
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, IonSearchbar],
+  template: `
+    <app-app-header [titleText]="title()" [toShowTitle]="true" [backButtonOnList]="true" (backToSameCategoryList)="modals.dismiss()" />
+    <div class="search"><ion-searchbar [placeholder]="searchPlaceholder()" (ionInput)="searchText.set($event.detail.value ?? '')" /></div>
+    @if (shown(); as items) {
+      <ion-content>
+        <ul>
+          @for (item of items; track item) {
+            <li><button type="button" (click)="modals.dismiss({ item })">{{ item.name }}</button></li>
+          }
+        </ul>
+      </ion-content>
+    } @else {
+      <app-custom-loader />
+    }
+  `,
+  styles: `
+    .search { padding: 0 var(--gutter) var(--s3); background: var(--brand); }
+    ion-searchbar { --background: var(--surface); --border-radius: var(--r-control); --box-shadow: none; min-height: var(--touch); padding: 0; }
+    ul { margin: 0; padding: 0; list-style: none; background: var(--surface); }
+    li { border-bottom: 1px solid var(--line); content-visibility: auto; contain-intrinsic-block-size: auto 56px; }
+    button { width: 100%; min-height: 56px; padding: var(--s3) var(--gutter); border: 0; background: none; color: var(--text); text-align: start; overflow-wrap: anywhere; }
+    button:focus-visible { outline-offset: -3px; }
+  `,
+})
+export class SearchSelectComponent {
+  protected readonly modals = inject(ModalController);
+  private readonly opened = signal(false);
+  protected readonly searchText = signal('');
+
+  /** Answers undefined while the list is on its way. */
+  readonly list = input.required<() => readonly NamedItem[] | undefined>();
+  readonly title = input('');
+  readonly searchPlaceholder = input('');
+
+  /** A long list waits until the dialog stands still. */
+  protected readonly shown = computed(() => {
+    const text = this.searchText().toLowerCase();
+    const list = this.opened() ? this.list()() : undefined;
+    return text ? list?.filter(({ name }) => name?.toLowerCase().includes(text)) : list;
+  });
+
+  ionViewDidEnter(): void {
+    this.opened.set(true);
+  }
+}

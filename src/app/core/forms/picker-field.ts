@@ -1,0 +1,57 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import { calendarOutline, caretDownSharp } from 'ionicons/icons';
+import { FieldComponent } from '../widgets/field';
+
+/** A field that is filled by choosing in a dialog: a tap anywhere on it calls `pick`. */
+@Component({
+  selector: 'app-picker-field',
+  imports: [FieldComponent, IonIcon, IonInput],
+  template: `
+    <app-field [label]="label()" [required]="required()" [error]="error()" [hint]="hint()">
+      <ion-input
+        fill="outline"
+        readonly
+        aria-haspopup="dialog"
+        [attr.aria-label]="label() || placeholder()"
+        [placeholder]="placeholder()"
+        [value]="value()"
+        (click)="open()"
+        (keydown.enter)="$event.preventDefault(); open()"
+      >
+        <ion-icon slot="end" [name]="icon()" aria-hidden="true" />
+      </ion-input>
+    </app-field>
+  `,
+  styles: `
+    :host { display: block; }
+    ion-icon { font-size: 22px; color: var(--soft); }
+    ion-icon[name='caret-down-sharp'] { font-size: 14px; }
+  `,
+})
+export class PickerFieldComponent {
+  private isOpen = false;
+
+  readonly pick = input.required<() => Promise<void>>();
+  /** The text of what was chosen. */
+  readonly value = input('');
+  readonly icon = input<'caret-down-sharp' | 'calendar-outline'>('caret-down-sharp');
+  readonly label = input('');
+  readonly placeholder = input('');
+  readonly required = input(false);
+  readonly error = input('');
+  readonly hint = input('');
+
+  constructor() {
+    addIcons({ calendarOutline, caretDownSharp });
+  }
+
+  /** One tap can arrive twice, from the icon and from the input that it belongs to. */
+  protected async open(): Promise<void> {
+    if (this.isOpen) return;
+    this.isOpen = true;
+    await this.pick()().finally(() => (this.isOpen = false));
+  }
+}

@@ -1,0 +1,87 @@
+import { computed, inject, resource, signal, type Signal } from '@angular/core';
+import { Dialogs } from '../dialogs/dialogs';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { AppApiService } from '../server/app-api-service';
+import type { Choice, Place } from '../server/records/address-records';
+import type { Outcome } from '../server/reply';
+
+type PlaceId = number | null;
+
+/**
+ * Country, state and city of an address, chosen one after the other: each list belongs to the choice above it, and a new choice
+ * there clears those below. Make one while a form is built; `selectCountry` and the like fit `app-picker-field`.
+ */
+export class PlaceChoice {
+  private readonly api = inject(AppApiService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly feedback = inject(CommonUtilityService);
+
+  readonly countries = signal<readonly Place[]>([]);
+  readonly countryId = signal<PlaceId>(null);
+  readonly stateId = signal<PlaceId>(null);
+  readonly cityId = signal<PlaceId>(null);
+  private readonly states = this.listBelow(this.countryId, (id) => this.api.getStateByCountryId(id, true));
+  private readonly cities = this.listBelow(this.stateId, (id) => this.api.GetCitiesByStateId(id));
+
+  /** Names of what is chosen; empty while nothing is, or its list is still on the way. */
+  readonly country = computed(() => nameOf(this.countryId(), this.countries()));
+  readonly state = computed(() => nameOf(this.stateId(), this.states.value()));
+  readonly city = computed(() => nameOf(this.cityId(), this.cities.value()));
+  /** The city is none of the list: the member types its name. */
+  readonly showCityText = computed(() => Number(this.cityId()) === -1);
+
+  /** The countries of an address record. */
+  offer(countries: readonly Choice[]): void {
+    this.countries.set(real(countries.map(({ Value, Text }) => ({ id: Number(Value), name: Text }))));
+  }
+
+  readonly selectCountry = async () => {
+    const country = await this.pick('Country List', this.countries);
+    if (!country) return;
+    this.countryId.set(country.id);
+    this.stateId.set(null);
+    this.cityId.set(null);
+  };
+
+  readonly selectState = async () => {
+    if (!this.countryId()) return this.feedback.showErrorToast('Please Select Country');
+    const state = await this.pickLoaded('State List', this.states);
+    if (!state) return;
+    this.stateId.set(state.id);
+    this.cityId.set(null);
+  };
+
+  readonly selectCity = async () => {
+    if (!this.stateId()) return this.feedback.showErrorToast('Please select State');
+    const city = await this.pickLoaded('City List', this.cities);
+    if (city) this.cityId.set(city.id);
+  };
+
+  private listBelow(parent: Signal<PlaceId>, fetch: (id: number) => Promise<Outcome<Place[]>>) {
+    return resource({
+      params: () => parent() || undefined,
+      loader: async ({ params }) => {
+        const reply = await fetch(params);
+        if (reply.ok) return real(reply.data);
+        this.feedback.showErrorToast(reply.text);
+        return undefined;
+      },
+    });
+  }
+
+  /** A list that could not be had is asked for again. */
+  private pickLoaded(title: string, places: ReturnType<PlaceChoice['listBelow']>): Promise<Place | undefined> {
+    if (!places.value()) places.reload();
+    return this.pick(title, () => places.value() ?? (places.isLoading() ? undefined : []));
+  }
+
+  private async pick(title: string, list: () => readonly Place[] | undefined): Promise<Place | undefined> {
+    const { SearchSelectComponent } = await import('../dialogs/search-select');
+    return (await this.dialogs.open<{ item: Place }>(SearchSelectComponent, { title, list }))?.item;
+  }
+}
+
+/** Leaves out the entry that only asks for a choice. */
+const real = (places: Place[]): Place[] => places.filter(({ id }) => id);
+
+const nameOf = (id: PlaceId, places: readonly Place[] = []): string => places.find((place) => Number(place.id) === Number(id))?.name ?? '';
