@@ -1,0 +1,75 @@
+import { Service } from '@angular/core';
+import { isIos, isPhone } from './phone';
+
+export interface BrowserEvents {
+  /** At the end of each page load. */
+  onLoad(): void;
+  /** When the window is gone, whoever closed it. */
+  onExit(): void;
+}
+
+export interface BrowserWindow {
+  /**
+   * Runs a function in the loaded page. It travels as its text, so it uses nothing but the page's window. Answers undefined
+   * when there is no page to run it in, or only one of a strange site.
+   */
+  run<T>(script: (page: Window) => T): Promise<T | undefined>;
+  close(): void;
+}
+
+/** What the app uses of the phone's plugin. */
+interface PluginWindow {
+  executeScript(script: { code: string }, answer: (results: unknown[]) => void): void;
+  close(): void;
+}
+
+interface WithPlugin {
+  cordova: { InAppBrowser: { open(address: string, target: string, look: string, events: Record<string, () => void>): PluginWindow } };
+}
+
+/** Android shows its close button only in a bar for the address. */
+const look = () => `location=${isIos() ? 'no' : 'yes'},hideurlbar=yes,hidenavigationbuttons=yes,toolbarcolor=#003049,closebuttoncolor=#ffffff`;
+
+/** A window over the app for pages of the server that the app has to look into, such as those of an online payment. */
+@Service()
+export class InAppBrowser {
+  /** Browsers allow a new window only right after a tap. */
+  open(address: string, events: BrowserEvents): BrowserWindow {
+    return isPhone() ? openOnPhone(address, events) : openInBrowser(address, events);
+  }
+}
+
+function openOnPhone(address: string, { onLoad, onExit }: BrowserEvents): BrowserWindow {
+  const { InAppBrowser } = (window as unknown as WithPlugin).cordova;
+  const page = InAppBrowser.open(address, '_blank', look(), { loadstop: onLoad, exit: onExit });
+  return {
+    run: <T>(script: (page: Window) => T) =>
+      new Promise<T>((answer) => page.executeScript({ code: `(${script})(window)` }, ([result]) => answer(result as T))),
+    close: () => page.close(),
+  };
+}
+
+function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): BrowserWindow {
+  const page = open(address, '_blank');
+  // A strange site on the way, such as a bank's, shall not reach the app.
+  if (page) page.opener = null;
+  const run = async <T>(script: (page: Window) => T) => {
+    try {
+      return page ? script(page) : undefined;
+    } catch {
+      return undefined;
+    }
+  };
+  let shown: number | undefined;
+  const watch = setInterval(async () => {
+    if (!page || page.closed) {
+      clearInterval(watch);
+      return onExit();
+    }
+    const loaded = await run(({ document, location, performance }) => location.host && document.readyState === 'complete' && performance.timeOrigin);
+    if (!loaded || loaded === shown) return;
+    shown = loaded;
+    onLoad();
+  }, 500);
+  return { run, close: () => page?.close() };
+}
