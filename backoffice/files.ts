@@ -1,4 +1,5 @@
-import { file, header, open, post } from './call.ts';
+import { envelopeText, file, get, header, open, post } from './call.ts';
+import { document } from './documents.ts';
 import { keepFile } from './world/files.ts';
 
 const pictures = ['image/jpeg'];
@@ -10,7 +11,7 @@ const documents = [
   'text/plain',
 ];
 
-/** Files that members and guests send on their own, outside of a request. */
+/** Files that members and guests send on their own, outside of a request, and the documents about a member. */
 export const files = [
   open.post('/MyTicket/UploadAttachment', { file }, ({ file }, _, world) => {
     const { fault, id } = keepFile(world.files, file, documents);
@@ -30,4 +31,8 @@ export const files = [
       return { e: fault, cid: id, a: path };
     },
   ),
+
+  get('/Customers/GetGetWelcomeLettertPdf', {}, (_, { number }) => envelopeText(document(`Welcome letter ${number}`))),
+  get('/Customers/GetIdCardpdf', {}, (_, { number }) => envelopeText(document(`ID card ${number}`))),
+  get('/Customers/GetRegisterReciptpdf', {}, (_, { number }) => envelopeText(document(`Receipt ${number}`))),
 ];

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { appStoreId } from '../../../../settings/local.json';
 import { Values } from '../state/values';
 import { isIos, isPhone } from './phone';
+import { webAddress } from './web-address';
 
 /** The app as the phone knows it: its name and version, its store page, its splash screen, its end. */
 @Service()
@@ -42,10 +43,10 @@ export class InstalledApp {
 
   /** Opens an address in the system's browser; anything but a web address is refused. */
   async openPage(address: string): Promise<void> {
-    const url = URL.parse(address);
-    if (url?.protocol !== 'https:' && url?.protocol !== 'http:') return;
-    if (isPhone()) await (await import('@capacitor/app-launcher')).AppLauncher.openUrl({ url: url.href });
-    else open(url.href, '_blank', 'noopener');
+    const url = webAddress(address);
+    if (!url) return;
+    if (isPhone()) await (await import('@capacitor/app-launcher')).AppLauncher.openUrl({ url });
+    else open(url, '_blank', 'noopener');
   }
 
   /** A browser closes only windows that a page has opened; there the app ends by leaving its page. */

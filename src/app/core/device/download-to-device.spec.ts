@@ -1,0 +1,84 @@
+import { TestBed } from '@angular/core/testing';
+import { Capacitor } from '@capacitor/core';
+import { LabelService } from '../../labels/label-service';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { Values } from '../state/values';
+import { DownloadToDevice } from './download-to-device';
+
+const phone = vi.hoisted(() => ({
+  publicStorage: 'granted',
+  downloadFile: vi.fn<(file: { url: string; path: string }) => Promise<void>>(),
+  previewMediaContentFromUrl: vi.fn(),
+}));
+vi.mock('@capacitor/filesystem', () => ({
+  Directory: { Documents: 'docs', ExternalStorage: 'sdcard', External: 'app' },
+  Filesystem: {
+    requestPermissions: async () => phone,
+    mkdir: () => Promise.reject(new Error('exists')),
+    getUri: async ({ directory, path }: { directory: string; path: string }) => ({ uri: `file:///${directory}/${encodeURI(path)}` }),
+  },
+}));
+vi.mock('@capacitor/file-transfer', () => ({ FileTransfer: phone }));
+vi.mock('@capacitor/file-viewer', () => ({ FileViewer: phone }));
+
+describe('a download to the phone', () => {
+  const feedback = { hideLoading: vi.fn(), populateAlert: vi.fn(), showErrorToast: vi.fn() };
+  let platform: string;
+
+  beforeEach(() => {
+    platform = 'android';
+    phone.publicStorage = 'granted';
+    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
+    vi.spyOn(Capacitor, 'getPlatform').mockImplementation(() => platform);
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: CommonUtilityService, useValue: feedback },
+        { provide: LabelService, useValue: { getLanguageResoureString: () => 'Saved.' } },
+      ],
+    });
+    TestBed.inject(Values).BaseURL = 'https://shop.example/';
+  });
+  afterEach(() => vi.resetAllMocks());
+
+  const download = async (address: string, options?: { short: boolean }) => {
+    await TestBed.inject(DownloadToDevice).download(address, options);
+    expect(feedback.hideLoading).toHaveBeenCalled();
+    return feedback.populateAlert.mock.lastCall?.[0].message;
+  };
+
+  it('goes into the folder that the phone shows, whether the address is complete or not', async () => {
+    expect(await download('https://shop.example/a b%20c.pdf?v=2')).toBe('Saved. /sdcard/Download/');
+    expect(phone.downloadFile.mock.lastCall?.[0]).toEqual({
+      url: 'https://shop.example/a%20b%20c.pdf?v=2',
+      path: 'file:///sdcard/Download/a%20b%2520c.pdf?v=2',
+    });
+    expect(await download('/Docs/é.pdf', { short: true })).toBe('Saved.');
+    expect(phone.downloadFile.mock.lastCall?.[0].url).toBe('https://shop.example//Docs/%C3%A9.pdf');
+    platform = 'ios';
+    expect(await download('guide.pdf')).toBe('Saved. /docs/');
+  });
+
+  it('tries the app’s own folder next, then shows the file', async () => {
+    phone.downloadFile.mockRejectedValueOnce(new Error('full'));
+    expect(await download('a.pdf')).toBe('File download Successfully, File store to following location /app/Download/');
+    phone.downloadFile.mockReset().mockRejectedValue(new Error('full'));
+    await download('a.pdf');
+    expect(phone.downloadFile).toHaveBeenCalledTimes(2);
+    expect(phone.previewMediaContentFromUrl).toHaveBeenLastCalledWith({ url: 'https://shop.example/a.pdf' });
+    await download('a.pdf', { short: true });
+    expect(phone.downloadFile).toHaveBeenCalledTimes(3);
+    expect(feedback.showErrorToast).not.toHaveBeenCalled();
+  });
+
+  it('ends in silence when the member does not allow it', async () => {
+    phone.publicStorage = 'denied';
+    expect(await download('a.pdf')).toBeUndefined();
+    expect(phone.downloadFile).not.toHaveBeenCalled();
+  });
+
+  it.each(['', 'docs/', 'docs/..', 'ftp://shop.example/a.pdf', 'javascript:alert(1)'])('refuses "%s"', async (address) => {
+    expect(await download(address)).toBeUndefined();
+    expect(phone.downloadFile).not.toHaveBeenCalled();
+    expect(feedback.showErrorToast).toHaveBeenCalledExactlyOnceWith('Server Error!');
+  });
+});
