@@ -35,6 +35,11 @@ export class CommonUtilityService {
     void this.showToast(message, 'danger');
   }
 
+  /** A toast for each line, one after the other. */
+  async showErrorToasts(lines: string): Promise<void> {
+    for (const line of lines.split('\n')) await (await this.showToast(line, 'danger'))?.onDidDismiss();
+  }
+
   showWarningToast(message: string): void {
     void this.showToast(message, 'warning');
   }
@@ -79,9 +84,10 @@ export class CommonUtilityService {
   }
 
   /** Nothing to say shows nothing. */
-  private async showToast(message: string, color?: string): Promise<void> {
-    if (!message) return;
+  private async showToast(message: string, color?: string): Promise<HTMLIonToastElement | undefined> {
+    if (!message) return undefined;
     const toast = await this.toasts.create({ message, color, duration: 3000, keyboardClose: true });
     await toast.present();
+    return toast;
   }
 }

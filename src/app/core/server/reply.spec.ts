@@ -21,12 +21,16 @@ describe('reading a reply', () => {
 
   it.each<[rule: keyof typeof reply, body: unknown, data: unknown]>([
     ['plain', [1], [1]],
+    ['plainList', undefined, []],
     ['plainNumber', '12', 12],
     ['plainNumber', 'none', 0],
     ['plainText', 2, '2'],
     ['accepted', undefined, null],
     ['envelopeText', { e: '', r: StringEncryption('{') }, '{'],
     ['envelopeIfAny', { e: 'Nothing new', r: '' }, undefined],
+    ['resultUnlessError', { e: null, r: null }, undefined],
+    ['wrappedIfAny', { e: '', r: StringEncryption(JSON.stringify('{"Id":7}')) }, { Id: 7 }],
+    ['wrappedIfAny', { e: '', r: '' }, undefined],
     ['resultFirst', { e: 'Careful', r }, { Id: 7 }],
     ['textFirst', { e: 'Careful', r: path }, 'docs/a.pdf'],
     ['errorOrClear', { e: '', r: '{"Result":1}' }, { Result: 1 }],
@@ -57,6 +61,7 @@ describe('reading a reply', () => {
   it.each<[rule: keyof typeof reply, body: unknown, text: string]>([
     ['plain', 'x', serverError],
     ['envelopeIfAny', { e: 'Not today', r }, 'Not today'],
+    ['resultUnlessError', { e: 'Not today', r: '' }, 'Not today'],
     ['textFirst', { e: 'No letter', r: '' }, 'No letter'],
     ['textFirst', { e: '', r: '' }, serverError],
     ['errorOrText', { e: 'No invoice', r: path }, 'No invoice'],

@@ -21,6 +21,9 @@ export const failure = (text: string): Outcome<never> => ({ ok: false, text });
 /** A record or a list. */
 export const plain = <T extends object>(answer: Answer): Outcome<T> => readReply(answer, (reply) => success(reply as T));
 
+/** A list; anything else counts as an empty one. */
+export const plainList = <T>(answer: Answer): Outcome<T[]> => readAny(answer, (body) => (Array.isArray(body) ? body : []));
+
 /** A number, perhaps written as a text; anything else counts as 0. */
 export const plainNumber = (answer: Answer): Outcome<number> => readAny(answer, (body) => toNumber(body) || 0);
 
@@ -41,11 +44,18 @@ export const envelopeText = (answer: Answer): Outcome<string> => readEnvelope(an
 /** A record that may be missing. An error text without one does not count. */
 export const envelopeIfAny = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, optional<T>, besideResult);
 
-/** The same where the result counts even beside an error text. */
+/** The same where an error text counts in any case. */
+export const resultUnlessError = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, optional<T>, told);
+
+/** A record that may be missing, written as JSON twice over. */
+export const wrappedIfAny = <T>(answer: Answer): Outcome<T | undefined> =>
+  readEnvelope(answer, (r) => (r ? (JSON.parse(deciphered<string>(r)) as T) : undefined), besideResult);
+
+/** An enciphered record or text that counts even beside an error text. */
 export const resultFirst = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>, missing);
 export const textFirst = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption, missing);
 
-/** The same where an error text counts even without a result. */
+/** An enciphered text, unless there is an error text. */
 export const errorOrText = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption, refused);
 
 /** A record in clear. */
@@ -218,6 +228,7 @@ const usual: Objection = (e, r) => (r === '' || (!r && !e) ? serverError : !r ||
 const missing: Objection = (e, r) => (r ? undefined : firstText(e) || serverError);
 const refused: Objection = (e, r) => (e ? firstText(e) : missing(e, r));
 const besideResult: Objection = (e, r) => (e && r ? firstText(e) : undefined);
+const told: Objection = (e) => (e ? firstText(e) : undefined);
 
 const readEnvelope = <T>(answer: Answer, read: (r: string, reply: Reply) => T, objection = usual): Outcome<T> =>
   readReply(answer, (reply) => {

@@ -129,7 +129,7 @@ export class Values {
   notifyCount = 0;
   count = 0;
   wishlistCount = 0;
-  usersWishList: unknown[] = [];
+  usersWishList: ServerRecord[] = [];
   isDataLoadedOnPage = false;
   avatar: unknown = undefined;
 

@@ -1,0 +1,187 @@
+import type { CustomerAddress } from '../../core/server/records/address-records';
+import type { ServerRecord } from '../../core/state/values';
+
+/** A line as it was just put into the cart or the wishlist. */
+export interface AddedLine extends ServerRecord {
+  /** Under which the server keeps it: a guest gets one with the first line. */
+  customerId: number | string;
+}
+
+/** What the server says of a product that was added with its attributes. */
+export interface CartResult {
+  customerId: number | string;
+  ShowMinimumOrderNotAcceptMessage: boolean;
+  MinimumOrderNotAcceptMessage: string | null;
+}
+
+export interface QuantityChange {
+  productId: number;
+  shoppingCartTypeId: 1;
+  quantity: 1 | -1;
+  customerId: number;
+  forceredirection: false;
+  /** True with a quantity of -1. */
+  DeleteQuantityFlag: boolean;
+  shoppingCartItemId: number;
+}
+
+export interface CartLine extends ServerRecord {
+  Id: number;
+  ProductId: number;
+  ProductName: string;
+  Picture: { ImageUrl: string | null };
+  PV: number;
+  BV: number;
+  TotalPV: number;
+  TotalBV: number;
+  /** The chosen attributes as formatted text. */
+  AttributeInfo: string | null;
+  UnitPrice: string;
+  SubTotal: string;
+  Quantity: number;
+  DisableRemoval: boolean;
+}
+
+/** Sums for people, as the server writes them. */
+export interface OrderTotals extends ServerRecord {
+  SubTotal: string;
+  SubTotalDiscount: string | null;
+  Shipping: string | null;
+  ShippingCharges: number;
+  HideShippingTotal: boolean;
+  Tax: string | null;
+  DisplayTax: boolean;
+  OrderTotalDiscount: string | null;
+  OrderTotal: string;
+  TotalPV: number;
+  TotalBV: number;
+  SHowPV: boolean;
+  SHowBV: boolean;
+}
+
+export interface CartRecord extends ServerRecord {
+  Items: CartLine[];
+  OrderTotals: OrderTotals;
+  GiftCards: { CouponCode: string; Amount: string }[] | null;
+  SHowPV: number | boolean;
+  SHowBV: number | boolean;
+  IsEditable: boolean;
+  AttributeInfo?: string | null;
+}
+
+export interface CartReply extends ServerRecord {
+  shoppingCartModel: CartRecord[] | null;
+  customerSettings: { AcceptPrivacyPolicyEnabled: boolean };
+  /** 1: the cart is below the smallest order. */
+  Result: number;
+}
+
+export interface AddressChoice extends ServerRecord {
+  ExistingAddresses: (CustomerAddress & { isSelected?: boolean })[];
+  /** An empty address that says which fields the form shows. */
+  NewAddress: CustomerAddress;
+  CustomerId?: number;
+}
+
+export interface ShippingMethod extends ServerRecord {
+  Name: string;
+  ShippingRateComputationMethodSystemName: string;
+  Fee: string;
+  Selected: boolean;
+}
+
+export interface PaymentMethod extends ServerRecord {
+  Name: string;
+  PaymentMethodSystemName: string;
+  Selected: boolean;
+}
+
+/** How far an order travels, and what that costs. */
+export interface Delivery {
+  DistanceInMtrs: number;
+  DistanceInKms: number;
+  DistanceInMiles: number;
+  DeliveryTimeInSeconds: number;
+  DeliveryTimeInMinutes: number;
+  DeliveryCharges: number;
+  DeliveryCommission: number;
+  DistanceJson: string | null;
+  CommissionSlab: string | null;
+}
+
+/** The one record of the checkout. It goes back whole, with the choices in it. */
+export interface CheckoutRecord extends ServerRecord, Delivery {
+  Items: CartLine[];
+  OrderTotals: OrderTotals;
+  checkoutBillingAddressModel: AddressChoice;
+  checkoutShippingAddressModel: AddressChoice;
+  checkoutShippingMethodModel: { ShippingMethods: ShippingMethod[] };
+  checkoutPaymentMethodModel: { PaymentMethods: PaymentMethod[] };
+  BypassShippingMethodSelectionIfOnlyOne: boolean;
+  BypassPaymentMethodSelectionIfOnlyOne: boolean;
+  QRCodeUrl: string | null;
+  DeliveryChargesString: string;
+  OrderReviewData: {
+    BillingAddress: CustomerAddress;
+    ShippingAddress: CustomerAddress;
+    PaymentMethod: string;
+    ShippingMethod: string;
+  };
+  // The choices
+  selectedBillingAddressId?: number;
+  selectedShippingAddressId?: number;
+  /** Name, "___" and system name. */
+  selectedShippingMethod?: string;
+  PaymentMethodSystemName?: string;
+  /** The member number. */
+  txtAccHolder?: string;
+  customerId?: number;
+  txtPassword?: string;
+  txtUniqueCode?: string;
+  BankName?: string;
+  BranchName?: string;
+  ChequeDDNo?: string;
+  HChequeDDDate?: string;
+  /** The uploaded proof of payment. */
+  PictureId?: number | string;
+}
+
+export interface CheckoutReply extends ServerRecord {
+  shoppingCartModel: CheckoutRecord[];
+}
+
+export interface ConfirmRecord extends ServerRecord {
+  ManualDateEnabled: boolean;
+  OrderPlaceDay?: number;
+  OrderPlaceMonth?: number;
+  OrderPlaceYear?: number;
+  ddlMyHours?: number;
+  ddlMyMinutes?: number;
+  ddlTimeZone?: 'AM' | 'PM';
+  /** The sponsor whom a guest has chosen. */
+  searchId?: number | string;
+  CustomerId?: number;
+  processPaymentRequest: ServerRecord & Partial<Delivery> & { paymentMethodSystemName: string; orderTotal: number | string };
+}
+
+export interface ConfirmReply extends ServerRecord {
+  checkoutConfirmModel: ConfirmRecord[];
+}
+
+export interface PlacedOrder {
+  OrderId: number;
+  orderDate: string;
+  OrderStatus: string;
+}
+
+export interface PlaceOrderReply {
+  checkoutCompletedModels: PlacedOrder[];
+  /** What the online payment is opened with. */
+  r?: string;
+}
+
+export interface SponsorMatch {
+  label: string;
+  MJD_MemID: number;
+  MJD_MemNo: string;
+}

@@ -1,0 +1,180 @@
+import { inject, Service } from '@angular/core';
+import { AppApiService } from '../../core/server/app-api-service';
+import { Action, Controller } from '../../core/server/app-constants';
+import type { Answer } from '../../core/server/base-api-provider';
+import {
+  accepted,
+  envelope,
+  errorOrText,
+  everyText,
+  failure,
+  plain,
+  plainList,
+  plainText,
+  resultUnlessError,
+  success,
+  wrappedIfAny,
+  type Outcome,
+} from '../../core/server/reply';
+import { json, ServerCalls, text } from '../../core/server/server-calls';
+import type { ServerRecord } from '../../core/state/values';
+import type * as Cart from './cart-types';
+import type * as Product from './product-types';
+
+interface Refusal {
+  errors?: { Product?: unknown; Error?: unknown } | null;
+}
+
+const closedToGuests = ['Shopping cart is disabled', 'Wishlist is disabled'];
+
+/** Of an addition to the wishlist: the new line, or that the shop wants a sign-in for it. */
+export type Wish = { signInFirst: true } | { signInFirst?: never; line: Cart.AddedLine };
+
+/** `refused` marks the reasons of the shop, as against those of a broken server. */
+const wish = (answer: Answer): Outcome<Wish> => {
+  if (answer.ok) return firstLine(answer);
+  const { Product, Error } = (answer.body as Refusal | undefined)?.errors ?? {};
+  if (closedToGuests.includes(String(Product))) return success({ signInFirst: true });
+  const outcome = everyText(firstLine, 'Error', 'server_error')(answer);
+  return !outcome.ok && Error ? { ...outcome, refused: true } : outcome;
+};
+
+const firstLine = (answer: Answer): Outcome<{ line: Cart.AddedLine }> => {
+  const outcome = plain<{ shoppingCart?: Cart.AddedLine[] }>(answer);
+  if (!outcome.ok) return outcome;
+  const line = outcome.data.shoppingCart?.[0];
+  return line ? success({ line }) : failure('');
+};
+
+/** What the shop says of a product that went into the cart with its attributes. */
+export interface AddedToCart {
+  message: string;
+  result?: Cart.CartResult;
+}
+
+/** The result may be missing; the product is in the cart all the same. */
+const addedToCart = (answer: Answer): Outcome<AddedToCart> => {
+  const outcome = everyText(plain<{ e: string; r: string; g: string }>, 'Error')(answer);
+  if (!outcome.ok) return failure(outcome.text.replaceAll('\n', '. '));
+  const { e, r, g } = outcome.data;
+  if (!r) return failure(e);
+  const result = resultUnlessError<Cart.CartResult>({ ok: true, body: { r: g } });
+  return success({ message: r, result: result.ok ? result.data : undefined });
+};
+
+/** The shop's calls: home, products, wishlist, cart, checkout, shipments and subscriptions. */
+@Service()
+export class OrderService extends ServerCalls {
+  private readonly facade = inject(AppApiService);
+
+  // Home
+  readonly getHomePageBanner = this.get(Controller.home, Action.GetHomeBanner, plainList<Product.BannerRecord>);
+  readonly getHomePageCategory = this.get(Controller.category, Action.getHomePageCategory, plainList<Product.CategoryRecord>);
+  readonly getManufacturer = this.get(Controller.home, Action.get_manefacturer_list, plainList<Product.ManufacturerRecord>);
+  readonly getFutureProductList = this.get(Controller.home, Action.get_futured_product_list, plainList<Product.ProductSummary>,
+    (userCurrencyId: number) => ({ userCurrencyId }));
+  readonly getBestsellerProducts = this.get(Controller.category, Action.getBestSellerProducts, plainList<Product.ProductSummary>,
+    (userCurrencyId: number) => ({ userCurrencyId }));
+  readonly getHomeNews = this.get(Controller.home, Action.get_news_list, plain<{ NewsItems?: ServerRecord[] }>);
+  /** Path of the home video from "~/" on, if there is one. */
+  readonly getVideoAdvertisement = this.get(Controller.home, Action.GetHomepageVideo, errorOrText);
+  readonly getSearchResult = this.get(Controller.home, Action.MainSearch,
+    envelope<{ Categories: Product.NamedRecord[]; Products: Product.NamedRecord[] }>,
+    (searchKeyword: string) => ({ searchKeyword }));
+
+  // Products
+  readonly getProductbyId = this.post(Controller.Products, Action.GetProductById,
+    plain<{ productDetailsModel?: Product.ProductDetailsModel[] }>,
+    (productId: number) => ({ a: productId, s: this.values.customerId }));
+  readonly getAlsoBoughtProducts = this.get(Controller.Products, Action.GetAlsoBoughtProducts, resultUnlessError<Product.ProductSummary[]>,
+    (productId: number) => ({ productId }));
+  /** The product stands in the place of the action. */
+  readonly getReviewbyId = (productId: number) =>
+    this.get(Controller.GetProductsReviews, String(productId), plain<{ Items?: Product.ProductReview[] }>)();
+  readonly getProductByIdForEmail = this.get(Controller.Products, Action.GetEmailAFriend, plain<{ YourEmailAddress: string }>,
+    (productId: number) => ({ productId, customerId: this.values.customerId }));
+  readonly sendProductDetailByEmail = this.post(Controller.Products, Action.ProductEmailAFriendSend,
+    resultUnlessError<{ SuccessfullySent: boolean; Result: string }>,
+    (message: Product.EmailToFriend) => ({ s: json(message), a: this.values.customerId }));
+
+  // Wishlist and cart
+  readonly getWishlistCount = this.facade.getWishlistCount;
+  readonly getCartListCount = this.facade.getCartListCount;
+  readonly removeFromWishlist = this.facade.removeFromWishlist;
+  readonly addToWishlist = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, wish,
+    (productId: number) => this.cartLine(productId, 2, 1));
+  readonly addtocart = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, everyText(firstLine, 'Product'),
+    (productId: number, quantity: number | string = 1) => this.cartLine(productId, 1, quantity));
+  readonly addtocartWithAttribute = this.post(Controller.ShoppingCartItems, Action.AddProductToCartDetails, addedToCart,
+    (productId: number, selections: Product.AttributeSelectionModel[], quantity: number | string = 1) => ({
+      c: text(quantity),
+      cid: this.getCustomerId(),
+      r: text(productId),
+      s: json(selections),
+    }));
+  readonly getCartlist = this.get(Controller.ShoppingCartItems, Action.cart, everyText(plain<Cart.CartReply>, 'Error'),
+    () => ({ customerId: this.getCustomerId() }));
+  readonly removeItemFromCart = this.get(Controller.ShoppingCartItems, Action.updateCart, accepted,
+    (shoppingCartItemModelId: number) => ({ shoppingCartItemModelId, customerId: this.getCustomerId() }));
+  readonly updateCartItem = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, everyText(accepted, 'Error'),
+    (shoppingCart: Cart.QuantityChange) => ({ shoppingCart }));
+  /** "MoveToWishlist" when the line has moved. */
+  readonly moveToWishlist = this.get(Controller.ShoppingCartItems, Action.MoveToWishList, plainText,
+    (shoppingCartItemId: number) => ({ shoppingCartItemId }));
+
+  // Checkout
+  readonly getMemNo = this.get(Controller.customers, Action.getMemberNo, plainText);
+  readonly getCheckoutData = this.get(Controller.checkout, Action.checkout, everyText(plain<Cart.CheckoutReply>, 'Error'),
+    (customerId: number, shippingAddressId: number) => ({ customerId, shippingAddressId }));
+  readonly addNewBillingAddress = this.post(Controller.checkout, Action.newBillingAddress, everyText(plain<Cart.CheckoutReply>, 'Error'),
+    (checkoutBillingAddressModel: Cart.AddressChoice) => ({ checkoutBillingAddressModel }));
+  readonly chekoutOrderSummery = this.post(Controller.checkout, Action.confirm, everyText(plain<Cart.ConfirmReply>, 'Error'),
+    (shoppingCartModel: Cart.CheckoutRecord) => ({ shoppingCartModel }));
+  readonly chekoutMyOrder = this.post(Controller.checkout, Action.checkout, everyText(plain<Cart.PlaceOrderReply>, 'Error'),
+    (checkoutConfirmModel: Cart.ConfirmRecord) => ({ checkoutConfirmModel }));
+  readonly getSponserId = this.get(Controller.checkout, Action.SearchTermAutoCompleteGuest, envelope<Cart.SponsorMatch[]>,
+    (term: string) => ({ term }));
+  readonly checkOutAsGuestOrderCompleted = this.get(Controller.checkout, Action.CheckOutAsGuestOrderCompleted,
+    envelope<{ MJD_Adjusted: string; searchId: string }>,
+    (orderId: number) => ({ orderId }));
+
+  // Shipments
+  readonly getShipmentDetails = this.get(Controller.Orders, Action.ShipmentDetails, envelope<ServerRecord>,
+    (id: number, orderId: number) => ({
+      id,
+      orderId,
+      customerId: this.values.customerId,
+      languageId: this.values.fetchedLanguageId ?? 0,
+    }));
+  readonly getShipmentTracking = this.post(Controller.Orders, Action.ShipmentOrderTrackingDetails, plain<ServerRecord>,
+    (orderId: number, trackingNumber: string) => ({ c: text(trackingNumber), a: text(orderId) }));
+
+  // Subscriptions and vacations
+  readonly getReviewSubscriptionInfo = this.post(Controller.Subscription, Action.GetReviewSubscriptionInfo, envelope<ServerRecord>,
+    (addressId: number, deliveries: number, subTotal: number) => ({
+      a: json(addressId),
+      c: text(this.getCustomerId()),
+      o: text(deliveries),
+      l: text(this.languageId),
+      s: text(subTotal),
+    }));
+  /** `r` is what the online payment is opened with. */
+  readonly saveSubscriptionInfo = this.post(Controller.Subscription, Action.CustomerSubscription, plain<{ e: string; r: string; c: unknown }>,
+    (subscription: object) => ({ s: json(subscription) }));
+  readonly getSubscriptionHistory = this.post(Controller.Subscription, Action.GetSubscriptionHistory,
+    wrappedIfAny<{ CustomerSubscriptionModelList: ServerRecord[] }>,
+    (startRowIndex: number, maximumRows: number) => ({
+      s: json(startRowIndex),
+      a: json(maximumRows),
+      c: text(this.getCustomerId()),
+    }));
+  readonly getVacation = this.get(Controller.Subscription, Action.GetCustomerVacation, envelope<ServerRecord>);
+  readonly setVacation = this.post(Controller.Subscription, Action.SetCustomerVacation, envelope<ServerRecord>,
+    (vacation: object) => ({ s: json(vacation) }));
+  readonly cancelVacation = this.post(Controller.Subscription, Action.CancelCustomerVacation, envelope<ServerRecord>,
+    (vacation: object) => ({ s: json(vacation) }));
+
+  private cartLine(productId: number, shoppingCartTypeId: 1 | 2, quantity: number | string) {
+    return { shoppingCart: { productId, shoppingCartTypeId, quantity, customerId: this.getCustomerId(), forceredirection: false } };
+  }
+}

@@ -1,0 +1,68 @@
+import { TestBed } from '@angular/core/testing';
+import { LocalStorageService } from '../../core/device/local-storage-service';
+import { localstorageKeys as keys } from '../../core/server/app-constants';
+import { Values } from '../../core/state/values';
+import { ShopperService } from './shopper-service';
+
+describe('the shopper', () => {
+  const send = vi.fn<typeof fetch>();
+  const answer = (body: unknown, status = 200) => send.mockResolvedValueOnce(new Response(JSON.stringify(body), { status }));
+  let shopper: ShopperService;
+  let values: Values;
+
+  beforeEach(() => {
+    localStorage.clear();
+    send.mockReset();
+    vi.stubGlobal('fetch', send);
+    shopper = TestBed.inject(ShopperService);
+    values = TestBed.inject(Values);
+  });
+  afterEach(() => vi.unstubAllGlobals());
+
+  const stored = (key: typeof keys.customerId | typeof keys.usersWishList) => TestBed.inject(LocalStorageService).getStoredJson(key);
+
+  it.each([
+    ['90001', 90001],
+    [90002, 90002],
+    [0, 5],
+    [-1, 5],
+    [7.5, 5],
+    ['', 5],
+    ['guest', 5],
+  ])('with the customer id %j is %i', (received, id) => {
+    values.customerId = 5;
+    shopper.adopt(received);
+    expect([values.customerId, stored(keys.customerId)]).toEqual([id, id === 5 ? undefined : id]);
+  });
+
+  it.each([
+    [false, 90001],
+    [true, 77],
+  ])('signed in: %s, wishes as customer %i from then on', async (isLoggedIn, customerId) => {
+    const line = { productId: '7', customerId: 90001 };
+    Object.assign(values, { isLoggedIn, customerId: isLoggedIn ? 77 : 0 });
+    answer({ shoppingCart: [line] });
+    const first = shopper.addToWishlist(7);
+    expect(await shopper.addToWishlist(7)).toBeUndefined();
+    await first;
+    expect(values.customerId).toBe(customerId);
+    expect(stored(keys.usersWishList)).toEqual([line]);
+    expect(shopper.isProductInWishlist({}, 7)).toBe(true);
+
+    answer(null);
+    await shopper.removeFromWishlist(7);
+    expect(send.mock.lastCall?.[0]).toMatch(new RegExp(`UpdateWishlist\\?productId=7&customerId=${customerId}$`));
+    expect([values.usersWishList, stored(keys.usersWishList)]).toEqual([[], []]);
+  });
+
+  it.each([
+    [{ Product: 'Wishlist is disabled' }, { ok: true, data: { signInFirst: true } }],
+    [{ Product: ['Shopping cart is disabled'], Error: ['No'] }, { ok: true, data: { signInFirst: true } }],
+    [{ Product: ['Sold out'], Error: ['No', 'Never'] }, { ok: false, text: 'No\nNever', refused: true }],
+    [{ server_error: ['Out of order'] }, { ok: false, text: 'Out of order' }],
+  ])('refused with %j', async (errors, outcome) => {
+    answer({ errors }, 400);
+    expect(await shopper.addToWishlist(7)).toEqual(outcome);
+    expect(values.usersWishList).toEqual([]);
+  });
+});

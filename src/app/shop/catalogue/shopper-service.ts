@@ -1,0 +1,80 @@
+import { inject, Service } from '@angular/core';
+import { LocalStorageService } from '../../core/device/local-storage-service';
+import { localstorageKeys as keys } from '../../core/server/app-constants';
+import type { Outcome } from '../../core/server/reply';
+import { Values, type ServerRecord } from '../../core/state/values';
+import { OrderService, type Wish } from './order-service';
+import type { ProductSummary } from './product-types';
+
+/** Who shops here, what they wish for, and the numbers on the shop's badges. */
+@Service()
+export class ShopperService {
+  private readonly orders = inject(OrderService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly values = inject(Values);
+  /** Products whose heart waits for the server. */
+  private readonly changing = new Set<number>();
+
+  /** The server gives a guest an id with the first line, and knows the cart by it from then on. */
+  adopt(customerId: number | string): void {
+    const id = Number(customerId);
+    if (!Number.isSafeInteger(id) || id <= 0) return;
+    this.values.customerId = id;
+    this.storage.setLocalstorage(keys.customerId, id);
+  }
+
+  /** Keeps the answer in the product, as the server's own lists do. */
+  isProductInWishlist(item: Pick<ProductSummary, 'isProductInWishlist'>, productId: number): boolean {
+    item.isProductInWishlist = this.values.usersWishList.some(isFor(productId));
+    return item.isProductInWishlist;
+  }
+
+  /** Nothing comes back while an earlier change of the same product is on its way. */
+  addToWishlist(productId: number): Promise<Outcome<Wish> | undefined> {
+    return this.change(productId, async () => {
+      const reply = await this.orders.addToWishlist(productId);
+      if (!reply.ok || reply.data.signInFirst) return reply;
+      if (!this.values.isLoggedIn) this.adopt(reply.data.line.customerId);
+      this.keepWishes([...this.values.usersWishList, reply.data.line]);
+      return reply;
+    });
+  }
+
+  removeFromWishlist(productId: number): Promise<Outcome<null> | undefined> {
+    return this.change(productId, async () => {
+      const reply = await this.orders.removeFromWishlist(productId);
+      const line = this.values.usersWishList.find(isFor(productId));
+      if (reply.ok && line) this.keepWishes(this.values.usersWishList.filter((other) => other !== line));
+      return reply;
+    });
+  }
+
+  /** Both answer whether the number came; a failure leaves the old one. */
+  async getCartListCount(): Promise<boolean> {
+    const reply = await this.orders.getCartListCount();
+    if (reply.ok) this.values.count = reply.data;
+    return reply.ok;
+  }
+
+  async getWishlistCount(): Promise<boolean> {
+    const reply = await this.orders.getWishlistCount();
+    if (reply.ok) this.values.wishlistCount = reply.data;
+    return reply.ok;
+  }
+
+  private keepWishes(wishes: ServerRecord[]): void {
+    this.values.usersWishList = wishes;
+    this.storage.setLocalstorage(keys.usersWishList, JSON.stringify(wishes));
+  }
+
+  private async change<T>(productId: number, request: () => Promise<T>): Promise<T | undefined> {
+    if (this.changing.has(productId)) return undefined;
+    this.changing.add(productId);
+    const reply = await request();
+    this.changing.delete(productId);
+    return reply;
+  }
+}
+
+/** Lines name their product in one of two ways. */
+const isFor = (productId: number) => (line: ServerRecord) => [line['ProductId'], line['productId']].some((id) => Number(id) === productId);
