@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { copyText } from './clipboard';
 import { InstalledApp } from './installed-app';
 import { isIos, isPhone } from './phone';
 
@@ -67,7 +68,7 @@ export class ShareService {
   async shareviaInstagram({ message }: ShareRecord): Promise<void> {
     if (!plugin()) {
       if (navigator.share) return navigator.share({ text: message }).catch(() => undefined);
-      await navigator.clipboard?.writeText(message).catch(() => undefined);
+      await copyText(message);
     }
     this.share('https://www.instagram.com/', 'instagram', (phone, ...answers) => phone.shareViaInstagram(message, null, ...answers));
   }
