@@ -1,4 +1,4 @@
-import { expect, look, signIn, test } from './fixtures.ts';
+import { expect, look, openPath, signIn, test } from './fixtures.ts';
 
 const pressBack = () => document.dispatchEvent(new Event('backbutton'));
 
@@ -105,4 +105,60 @@ test('a menu row without a screen changes nothing', async ({ page }) => {
   await page.getByRole('navigation').getByText('Cart', { exact: true }).click();
   await expect(page.getByRole('navigation')).toBeHidden();
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
+test('a member changes language and currency; open screens, the menu and the next start follow', async ({ page, office }) => {
+  await signIn(page);
+  const menu = page.getByRole('navigation');
+  const openMenu = () => page.getByRole('button', { name: 'Menu' }).click();
+  await openMenu();
+  await menu.getByText('Dashboard').click();
+  await expect(page.getByRole('heading', { name: 'Dashboard' })).toBeVisible();
+
+  await openMenu();
+  await menu.getByRole('button', { name: 'Language English' }).click();
+  await page.getByRole('radio', { name: 'Français' }).click();
+  await look(page, 'select-language');
+  office.fault('UpdateMemberAppSetting', { status: 400, body: { errors: { server_error: ['Not now'] } }, times: 1 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.locator('ion-toast')).toContainText('Not now');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('heading', { name: 'Tableau de bord' })).toBeVisible();
+
+  await openMenu();
+  await expect(menu.getByText('Mon réseau')).toBeVisible();
+  await menu.getByRole('button', { name: 'Currency Indian rupee' }).click();
+  await page.getByRole('radio', { name: 'US dollar' }).click();
+  await look(page, 'select-currency');
+  await page.getByRole('button', { name: 'Enregistrer' }).click();
+  await expect(page.getByText(/^\$[\d,.]+$/).first()).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Crédit téléphonique' })).toBeVisible();
+  await openMenu();
+  await expect(menu.getByRole('button', { name: 'Currency US dollar' })).toBeVisible();
+});
+
+test('a guest changes language and currency, and finds them again at the next start', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await openPath(page, '/recharge-home');
+  const menu = page.getByRole('navigation');
+  for (const [control, choice] of [
+    ['Currency Indian rupee', 'US dollar'],
+    ['Language English', 'Français'],
+  ]) {
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await menu.getByRole('button', { name: control }).click();
+    await page.getByRole('radio', { name: choice }).click();
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(page.getByRole('radio')).toHaveCount(0);
+  }
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(menu.getByText('Accueil')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Se connecter' })).toBeVisible();
+  await openPath(page, '/recharge-home');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(menu.getByRole('button', { name: 'Currency US dollar' })).toBeVisible();
 });

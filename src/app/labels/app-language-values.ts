@@ -1,4 +1,4 @@
-import { Service } from '@angular/core';
+import { Service, signal } from '@angular/core';
 
 export interface LabelEntry {
   key: string;
@@ -10,26 +10,26 @@ export interface LabelEntry {
 export class AppLanguageValues {
   labelNames: readonly LabelEntry[] = [];
   labelGroupFachedNames: readonly number[] = [];
-  private readonly index = new Map<string, string>();
+  private readonly texts = signal<ReadonlyMap<string, string>>(new Map());
+  private former = this.texts();
 
+  /** What showed until now goes on showing, text by text, until its successor is here. */
   replace(labels: readonly LabelEntry[], groups: readonly number[]): void {
-    this.index.clear();
+    this.former = this.texts();
     this.labelNames = [];
     this.labelGroupFachedNames = groups;
     this.append(labels);
   }
 
   append(labels: readonly LabelEntry[], group?: number): void {
-    const readable = labels.filter((label) => typeof label?.key === 'string');
-    for (const { key, value } of readable) {
-      const name = key.toLowerCase();
-      if (!this.index.has(name)) this.index.set(name, value ?? '');
-    }
-    this.labelNames = [...this.labelNames, ...readable];
+    this.labelNames = [...this.labelNames, ...labels.filter((label) => typeof label?.key === 'string')];
     if (group !== undefined) this.labelGroupFachedNames = [...this.labelGroupFachedNames, group];
+    const own = this.labelNames.map(({ key, value }): [string, string] => [key.toLowerCase(), value ?? '']).reverse();
+    this.texts.set(new Map([...this.former, ...own]));
   }
 
+  /** Templates and computed values that ask for a text follow it when it changes. */
   find(key: string): string | undefined {
-    return this.index.get(key.toLowerCase());
+    return this.texts().get(key.toLowerCase());
   }
 }

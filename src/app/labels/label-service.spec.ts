@@ -63,6 +63,17 @@ describe('labels', () => {
     expect(labels.getLanguageResoureString('common.ok')).toBe('Bien');
   });
 
+  it('goes on showing the old texts until the new ones are here', async () => {
+    await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    values.selectedLanguageId = 2;
+    answer = () => {
+      expect(labels.getLanguageResoureString('Common.OK')).toBe('Fine');
+      return reply(['common.ok', 'Bien']);
+    };
+    await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    expect(labels.getLanguageResoureString('Common.OK')).toBe('Bien');
+  });
+
   it.each(['not json', '{"LanguageLabels":null}', '{"LanguageLabels":[null,{"key":5}]}'])('survives the reply %s', async (text) => {
     answer = () => Promise.resolve(new Response(text));
     expect(await labels.fetchLanguageGroupWise(LabelGroup.Setting)).toBe(text !== 'not json');

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, type Type, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -12,7 +12,8 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Platform } from '@ionic/angular/platform';
 import { addIcons } from 'ionicons';
-import { caretForward, chevronDown, chevronUp, logOut, radioButtonOn } from 'ionicons/icons';
+import { caretForward, cashOutline, chevronDown, chevronUp, languageOutline, logOut, radioButtonOn } from 'ionicons/icons';
+import { Dialogs } from '../core/dialogs/dialogs';
 import { InstalledApp } from '../core/device/installed-app';
 import { Navigator } from '../core/navigation/navigator';
 import { EventService } from '../core/state/event-service';
@@ -34,6 +35,8 @@ const openedForward = ['category-list', '/vacation-page', '/rank-details-page', 
 })
 export class AppComponent {
   private readonly app = inject(InstalledApp);
+  private readonly dialogs = inject(Dialogs);
+  private readonly events = inject(EventService);
   private readonly logOut = inject(LogOut);
   private readonly menu = inject(MenuController);
   private readonly navigator = inject(Navigator);
@@ -51,9 +54,9 @@ export class AppComponent {
 
   constructor() {
     const hardwareBack = inject(HardwareBack);
-    addIcons({ caretForward, chevronDown, chevronUp, logOut, radioButtonOn });
+    addIcons({ caretForward, cashOutline, chevronDown, chevronUp, languageOutline, logOut, radioButtonOn });
     inject(Router).setUpLocationChangeListener();
-    inject(EventService).memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
+    this.events.memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
     inject(Platform).backButton.subscribeWithPriority(1111, () => hardwareBack.press(this.outlet()));
     void this.startUp.initializeApp();
   }
@@ -73,6 +76,14 @@ export class AppComponent {
     this.open.update((open) => (open.includes(item) ? open.filter((other) => other !== item) : [...open, item]));
   }
 
+  protected async ChangeLanguage(): Promise<void> {
+    await this.choose((await import('./preferences/select-language')).SelectLanguageComponent);
+  }
+
+  protected async ChangeCurrency(): Promise<void> {
+    await this.choose((await import('./preferences/select-currency')).SelectCurrencyComponent);
+  }
+
   /** The level of a row decides how its screen opens. */
   protected async follow(item: MenuItem, level: number): Promise<void> {
     await this.menu.close();
@@ -87,5 +98,14 @@ export class AppComponent {
     else if (url === '/how-it-work') await this.app.openPage(ActionName);
     else if (openedForward.includes(url)) await this.navigator.forward(url, { showBack: true, pageUrl: 'menu' });
     else await this.navigator.root(url);
+  }
+
+  /** After a change the screens start afresh; one that stays hears of it. */
+  private async choose(picker: Type<unknown>): Promise<void> {
+    await this.menu.close();
+    const result = await this.dialogs.open<{ langChange: boolean }>(picker, {}, { cssClass: 'select-language-css' });
+    if (!result?.langChange) return;
+    void this.navigator.root(this.values.isLoggedIn ? '/dashboard' : '/home');
+    this.events.selectLanguageChangeSubject.publish(true);
   }
 }

@@ -1,0 +1,90 @@
+import { Component, inject, input, model, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { screenEntry } from '../../core/screen/screen-entry';
+import { ActionsComponent } from '../../core/widgets/actions';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+
+export interface Option {
+  id: number;
+  name: string;
+  /** Sign of a currency. */
+  sign?: string;
+  /** File of a flag. */
+  flag?: string;
+}
+
+/** A few options, of which one is chosen and set. */
+@Component({
+  selector: 'app-choice-dialog',
+  imports: [ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonItem, IonList, IonRadio, IonRadioGroup, LabelNamePipe],
+  template: `
+    <app-app-header [titleText]="title()" [toShowTitle]="entry.ready()" [toShowFilterCloseButton]="true" (closeFilter)="modals.dismiss()" />
+    @if (entry.ready()) {
+      <ion-list>
+        <ion-radio-group [value]="chosen()" (ionChange)="chosen.set($event.detail.value)">
+          @for (option of options(); track option.id) {
+            <ion-item>
+              <ion-radio justify="space-between" [value]="option.id">
+                <span>
+                  @if (option.flag) {
+                    <img [src]="'assets/flag/' + option.flag" alt="" width="30" height="20" />
+                  }
+                  {{ option.name }}
+                  @if (option.sign) {
+                    <b>{{ option.sign }}</b>
+                  }
+                </span>
+              </ion-radio>
+            </ion-item>
+          }
+        </ion-radio-group>
+      </ion-list>
+      <app-actions>
+        <ion-button [disabled]="isResponce()" (click)="set()">
+          @if (isResponce()) {
+            <app-button-spinner />
+          } @else {
+            {{ 'admin.customers.customers.button.set' | labelname }}
+          }
+        </ion-button>
+      </app-actions>
+    }
+  `,
+  styles: `
+    :host { display: contents; }
+    ion-list { max-height: 50vh; overflow-y: auto; border: 0; }
+    span { display: flex; align-items: center; gap: var(--s3); }
+    img { flex: none; border: 1px solid var(--line); border-radius: 3px; }
+    b { color: var(--soft); }
+  `,
+})
+export class ChoiceDialog {
+  protected readonly modals = inject(ModalController);
+  protected readonly entry = screenEntry([LabelGroup.Setting]);
+  protected readonly isResponce = signal(false);
+
+  readonly title = input.required<string>();
+  readonly options = input.required<readonly Option[]>();
+  readonly chosen = model.required<number | null>();
+  /** Puts the choice in force; answers whether the dialog has done its work. */
+  readonly apply = input.required<(id: number) => Promise<boolean>>();
+
+  constructor() {
+    void this.entry.enter();
+  }
+
+  protected async set(): Promise<void> {
+    this.isResponce.set(true);
+    const langChange = await this.apply()(Number(this.chosen()));
+    this.isResponce.set(false);
+    if (langChange) await this.modals.dismiss({ langChange });
+  }
+}

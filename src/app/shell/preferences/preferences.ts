@@ -1,0 +1,55 @@
+import { inject, Service } from '@angular/core';
+import { LocalStorageService } from '../../core/device/local-storage-service';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { AppApiService } from '../../core/server/app-api-service';
+import { localstorageKeys } from '../../core/server/app-constants';
+import type { Outcome } from '../../core/server/reply';
+import { entryById, Values } from '../../core/state/values';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelService } from '../../labels/label-service';
+
+/** Language and currency as the member or guest wants them. A member's are kept by the server as well, which may refuse them. */
+@Service()
+export class Preferences {
+  private readonly api = inject(AppApiService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly values = inject(Values);
+
+  /** Answers whether the screens should start afresh. */
+  async setLanguage(SelectedLanguageId: number): Promise<boolean> {
+    const { isLogin, selectedLanguageId, selectedCurrencyId, memNotificationStatus } = this.values;
+    const setting = { SelectedLanguageId, SelectedCurrencyId: selectedCurrencyId, MemberPushNotificationStatus: memNotificationStatus };
+    if (isLogin && !this.isSaved(await this.api.updateMemberAppSetting(setting))) return false;
+    if (SelectedLanguageId !== selectedLanguageId) {
+      this.values.selectedLanguage = entryById(this.values.availableLanguages, SelectedLanguageId);
+      this.values.selectedLanguageId = SelectedLanguageId;
+      await this.renewTexts();
+    }
+    return true;
+  }
+
+  /** The same; a choice that changes nothing starts nothing. */
+  async setCurrency(id: number): Promise<boolean> {
+    if (this.values.isLogin && !this.isSaved(await this.api.updateMemberAppCurrency(id))) return false;
+    if (id === this.values.selectedCurrencyId) return false;
+    this.values.selectedCurrency = entryById(this.values.availableCurrency, id);
+    this.values.selectedCurrencyId = id;
+    this.storage.setLocalstorage(localstorageKeys.selectedCurrencyId, id);
+    await this.renewTexts();
+    return true;
+  }
+
+  private isSaved(outcome: Outcome<null>): boolean {
+    if (outcome.ok) this.feedback.showSuccessToast(this.labels.getLanguageResoureString('app.setting.settingsaved'));
+    else this.feedback.showErrorToast(outcome.text);
+    return outcome.ok;
+  }
+
+  /** With the first of them the language is kept for the next start. */
+  private async renewTexts(): Promise<void> {
+    this.labels.empty();
+    await this.labels.fetchLanguageGroupWise(LabelGroup.AppStartComman);
+  }
+}
