@@ -5,6 +5,7 @@ import { dashboard } from './dashboard.ts';
 import { files } from './files.ts';
 import { places } from './places.ts';
 import { shell } from './shell.ts';
+import { shop } from './shop.ts';
 
 /** The calls of every area. */
-export const areas: Call[][] = [access, codes, dashboard, files, places, shell];
+export const areas: Call[][] = [access, codes, dashboard, files, places, shell, shop];

@@ -34,6 +34,11 @@ export const languages: [Language, ...Language[]] = [
 
 const hundredths = new Intl.NumberFormat('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
+/** A sum of the base currency in the hundredths of another. */
+export const converted = (sum: number, { rate }: Currency): number => Math.round(sum / rate);
+
+/** Hundredths of a currency as its people read them. */
+export const written = (sum: number, { symbol }: Currency): string => (sum < 0 ? '-' : '') + symbol + hundredths.format(Math.abs(sum) / 100);
+
 /** A sum of the base currency as members read it in theirs. */
-export const money = (sum: number, { symbol, rate }: Currency): string =>
-  (sum < 0 ? '-' : '') + symbol + hundredths.format(Math.abs(sum) / 100 / rate);
+export const money = (sum: number, currency: Currency): string => written(converted(sum, currency), currency);

@@ -1,12 +1,7 @@
 import { Chance } from './chance.ts';
 import type { Member } from './members.ts';
+import type { Product } from './products.ts';
 import { compare, day, later, type Moment } from './time.ts';
-
-export interface Product {
-  id: number;
-  name: string;
-  price: number;
-}
 
 export interface Order {
   id: number;
@@ -18,25 +13,8 @@ export interface Order {
   paidBy: 'E-wallet' | 'Bank transfer';
 }
 
-const priceList: [name: string, price: number][] = [
-  ['Moringa leaf powder 250 g', 49_900],
-  ['Baobab fruit drink 1 l', 32_500],
-  ['Rooibos tea, 80 bags', 27_500],
-  ['Turmeric and ginger capsules', 89_900],
-  ['Marula face oil 30 ml', 124_900],
-  ['Shea body butter 200 ml', 64_900],
-  ['Aloe shower gel 400 ml', 38_900],
-  ['Neem hand soap, 4 bars', 21_900],
-  ['Bamboo toothbrushes, 6 pieces', 29_900],
-  ['Laundry concentrate 2 l', 74_900],
-  ['Citrus surface cleaner 750 ml', 24_900],
-  ['Steel water bottle 1 l', 99_900],
-];
-
-export const products: Product[] = priceList.map(([name, price], at) => ({ id: 301 + at, name, price }));
-
 /** Members who have paid their package come back every month or so. */
-export function createOrders(members: Member[], now: Moment): Order[] {
+export function createOrders(members: Member[], products: Product[], now: Moment): Order[] {
   const chance = new Chance('orders');
   const orders: Order[] = [];
   for (const member of members) {
