@@ -116,14 +116,15 @@ function forthComing(member: Member, { payouts, orders }: World) {
     const [waiting, added] = [last[side].before + last[side].added - last.matched, (price * plan.volume) / 100].map((sum) => Math.round(sum / 100));
     return { waiting, added };
   });
+  const points = (count: number) => count.toLocaleString('en');
   return [
     {
-      'B.FLeftCounts': left.waiting,
-      'B.FRightCounts': right.waiting,
-      NewLeftCounts: left.added,
-      NewRightCounts: right.added,
-      TotalLeftCounts: left.waiting + left.added,
-      TotalRightCounts: right.waiting + right.added,
+      'B.FLeftCounts': points(left.waiting),
+      'B.FRightCounts': points(right.waiting),
+      NewLeftCounts: points(left.added),
+      NewRightCounts: points(right.added),
+      TotalLeftCounts: points(left.waiting + left.added),
+      TotalRightCounts: points(right.waiting + right.added),
     },
   ];
 }

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Fault } from '../backoffice/faults.ts';
+import { envelope } from '../backoffice/call.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import { money } from '../backoffice/world/company.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, openPath, signIn, test } from './fixtures.ts';
+import { expect, look, openPath, pullDown, signIn, test } from './fixtures.ts';
 
 const waiting = (page: Page) => page.getByRole('status', { name: 'Loading' });
 const link = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -59,4 +60,88 @@ test('the dashboard loads without its texts and the side menu', async ({ page, o
   office.fault('GetMemberMenu', { status: 500 });
   await openPath(page, '/dashboard');
   await expect(page.getByText('₹').first()).toBeVisible();
+});
+
+test('every return loads anew and leads back to the same place', async ({ page, office }) => {
+  await openDashboard(page);
+  await link(page, 'New members').click();
+  await expect(page.getByRole('heading', { name: 'New members' })).toBeVisible();
+  office.fault('DashboardDetail', { delay: 300 });
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(waiting(page)).toBeVisible();
+  await expect(link(page, 'New members')).toBeInViewport();
+});
+
+test('the detail screens open from the dashboard and agree with it', async ({ page, office }) => {
+  await openDashboard(page);
+  const newest = office.world.members.at(-1)!;
+  const screens: [name: string, texts: string[]][] = [
+    ['New members', [`${newest.name} [${newest.number}]`, 'City: Nairobi']],
+    ["Today's downline", ['New left', 'New confirmed right']],
+    ['Total downline', ['Total left148', 'Total right152']],
+    ["Today's generation downline", ['Downline members', 'Downline sales']],
+    ['Total generation downline', ['Downline members300']],
+    ['Upcoming payouts', ['Left brought forward', 'Total right']],
+  ];
+  for (const [name, texts] of screens) {
+    await link(page, name).click();
+    const title = name.replace('Total generation', 'Total');
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    for (const text of texts) await expect(page.locator('.ion-page:not(.ion-page-hidden) ion-content').last()).toContainText(text);
+    await page.getByRole('button', { name: 'Back' }).click();
+  }
+});
+
+test('every screen opens by its path alone', async ({ page }) => {
+  await signIn(page);
+  for (const [path, title, text] of [
+    ['dashboardtodaysdownline', "Today's downline", 'New left'],
+    ['dashboard-my-downline?page=totalGenDownline3', 'Total downline', 'Downline members'],
+    ['dashboard-forth-coming-payouts-counts', 'Upcoming payouts', 'New right'],
+    ['dashboard-recent-joining', 'New members', 'Joining date'],
+    ['dashboard-renew-details', 'Renewals', '₹2,000.00'],
+    ['dashboard-current-business', 'Current Business', 'Last Payout BV'],
+    ['dashboard-fast-track-scheme', 'Fast Track Scheme Details', 'Rank (1st Day Of Month)'],
+    ['dashboard-scheme-details', 'Scheme Details', 'Scheme Description'],
+    ['dashboard-repurchase-scheme', 'Repurchase Scheme Details', '₹500'],
+  ]) {
+    await openPath(page, '/' + path);
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    await expect(page.getByText(text).first()).toBeVisible();
+    await look(page, path.split('?')[0]);
+  }
+});
+
+test('counts without any settings end with a message', async ({ page, office }) => {
+  await signIn(page);
+  office.fault('DashboardDetail', { body: envelope({}) });
+  await openPath(page, '/dashboard');
+  await expect(link(page, 'New members')).toBeVisible();
+  await openPath(page, '/dashboard-my-downline');
+  await expect(page.locator('ion-toast')).toContainText('Server Error!');
+  await expect(page.getByText('Nothing to show here.')).toBeVisible();
+});
+
+test('the slides move on where motion is welcome, until they are touched', async ({ page }) => {
+  await page.clock.install();
+  await openDashboard(page);
+  const [first, second] = ['E-wallet balance', 'Income received'].map((name) => page.getByRole('button', { name }));
+  await page.clock.runFor(10_000);
+  await expect(first).toBeInViewport();
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.clock.runFor(5000);
+  await expect(second).toBeInViewport();
+  await second.dispatchEvent('pointerdown');
+  await page.clock.runFor(10_000);
+  await expect(second).toBeInViewport();
+});
+
+test('pulling down brings the latest figures', async ({ page, office }) => {
+  await openDashboard(page);
+  const balance = page.getByRole('button', { name: 'E-wallet balance' });
+  await expect(balance).toBeVisible();
+  const { wallet, members } = office.world;
+  wallet.splice(0, wallet.length, { ...wallet[0], member: members.find(({ number }) => number === settings.demoMember.number)!, amount: 12_345 });
+  await pullDown(page);
+  await expect(balance).toContainText('₹123.45');
 });

@@ -101,6 +101,16 @@ export async function openPath(page: Page, path: string): Promise<void> {
   }, path);
 }
 
+/** Draws the open screen down with a finger, as one does to see what is new. */
+export async function pullDown(page: Page): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 200, y: 250 });
+  for (let y = 270; y <= 550; y += 20) await touch('touchMove', { x: 200, y });
+  await touch('touchEnd');
+}
+
 /** With LOOK=1 keeps a picture of the screen, to be looked at by people. */
 export async function look(page: Page, name: string): Promise<void> {
   if (!process.env.LOOK) return;

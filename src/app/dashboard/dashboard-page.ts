@@ -38,7 +38,7 @@ import {
   type Highlights,
   type Reward,
 } from './dashboard-service';
-import { DatedRowsComponent, marks, type DatedRow } from './dated-rows';
+import { awardRow, businessRow, DatedRowsComponent, rewardRow } from './dated-rows';
 import { highlightSlides } from './highlight-slides';
 
 /** The member's overview. It loads anew each time it is entered. */
@@ -88,27 +88,9 @@ export class DashboardPage {
   /** The placeholders take as much room as the content did, so that the member comes back to the same place in it. */
   protected readonly lastHeight = signal(0);
 
-  protected readonly awards = computed(() =>
-    this.myAwardstatusList().map(
-      ({ AchivStatusName, OfferName, OAT_AchDt }): DatedRow => ({
-        name: OfferName,
-        date: OAT_AchDt,
-        mark: AchivStatusName === 'Qualified' ? marks.qualified : marks.notQualified,
-      }),
-    ),
-  );
-  protected readonly businesses = computed(() =>
-    this.BussinesList().map(({ BussinessName, BussinessProcessDate }): DatedRow => ({ name: BussinessName, date: BussinessProcessDate })),
-  );
-  protected readonly rewards = computed(() =>
-    this.myRewardstatusList().map(
-      ({ AchivStatus, OfferName, OAT_AchDt }): DatedRow => ({
-        name: OfferName,
-        date: OAT_AchDt,
-        mark: AchivStatus ? marks.reached : marks.notReached,
-      }),
-    ),
-  );
+  protected readonly awards = computed(() => this.myAwardstatusList().map(awardRow));
+  protected readonly businesses = computed(() => this.BussinesList().map(businessRow));
+  protected readonly rewards = computed(() => this.myRewardstatusList().map(rewardRow));
   protected readonly status = computed(() => {
     const { MystatusName = '', MyStatusConfDate } = this.myCurrentStatus();
     return MyStatusConfDate ? `${MystatusName} on ${MyStatusConfDate}` : MystatusName;
@@ -136,7 +118,7 @@ export class DashboardPage {
   }
 
   protected bellName(): string {
-    const name = this.labels.getLanguageResoureString('Common.Notification');
+    const name = this.labels.getLanguageResoureString('Common.Notification') || 'Notifications';
     return this.values.notifyCount ? `${name}, ${this.values.notifyCount}` : name;
   }
 

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
-import { envelope, success, type Outcome } from '../core/server/reply';
+import { envelope, envelopeIfAny, success, textFirst, type Outcome } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
 import type { ServerRecord } from '../core/state/values';
 
@@ -89,6 +89,20 @@ export interface RecentJoiningRow {
   City: string;
 }
 
+/** What the member looks for among the Form 16 documents; the filter adds its own flags. */
+export interface Form16Query {
+  FileName: string;
+  FinacialYear: string;
+  PancardNo: string;
+  Quarterly: string;
+  selectedIds: number;
+}
+
+export interface Form16Document extends Omit<Form16Query, 'selectedIds'> {
+  /** By this the document is asked for. */
+  selectedIds: string | number;
+}
+
 /** What a reply leaves out counts as empty, be it the whole record. */
 const record = (answer: Answer): Outcome<DashboardModel> => {
   const outcome = envelope<DashboardModel | null>(answer);
@@ -96,7 +110,7 @@ const record = (answer: Answer): Outcome<DashboardModel> => {
 };
 const withSettings = (settings: ServerRecord) => ({ s: json(settings) });
 
-/** The data of the dashboard and its detail screens. */
+/** The data of the dashboard and its detail screens, and the member's Form 16 documents. */
 @Service()
 export class DashboardService extends ServerCalls {
   readonly getMyDashboard = this.get(Controller.Dashboard, Action.DashboardDetail, record);
@@ -105,5 +119,17 @@ export class DashboardService extends ServerCalls {
   readonly getDownline = this.post(Controller.Dashboard, Action.getDownline, record, withSettings);
   readonly getForthComming = this.post(Controller.Dashboard, Action.GetForthComming, record, withSettings);
   readonly getRenewDetails = this.post(Controller.Dashboard, Action.GetRenewDetails, record, withSettings);
-  readonly getRecentJoinings = this.get(Controller.Dashboard, Action.getRecentJoinings, envelope<RecentJoiningRow[]>);
+  readonly getRecentJoinings = this.get(Controller.Dashboard, Action.getRecentJoinings, envelope<RecentJoiningRow[] | null>);
+
+  readonly getFormDocuments = this.post(
+    Controller.MyDetails,
+    Action.UploadForm16Document,
+    envelopeIfAny<{ UploadForm16DocumentDetails?: Form16Document[] }>,
+    (query: Form16Query) => ({ s: json(query) }),
+  );
+  /** Answers with the document's address. */
+  readonly downloadFile = this.get(Controller.MyDetails, Action.Download, textFirst, (id: string | number) => ({ id }));
+  readonly getquarterlyList = this.get(Controller.MyDetails, Action.BindQuarterly, envelopeIfAny<string[]>, (term: string) => ({ term }));
+  readonly getfinacialYearlyList =
+    this.get(Controller.MyDetails, Action.BindFinacialYear, envelopeIfAny<string[]>, (term: string) => ({ term }));
 }

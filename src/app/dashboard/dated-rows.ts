@@ -6,20 +6,36 @@ import { IonList } from '@ionic/angular/ion-list';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { addIcons } from 'ionicons';
 import { checkmarkCircle, closeCircle, happy, sad } from 'ionicons/icons';
+import type { Award, Business, Reward } from './dashboard-service';
 
-/** How a goal stands: a sign for the eye and a word for the ear. */
-export const marks = {
-  qualified: { icon: 'happy', tone: 'good', word: 'Qualified' },
-  notQualified: { icon: 'sad', tone: 'bad', word: 'Not qualified' },
-  reached: { icon: 'checkmark-circle', tone: 'good', word: 'Reached' },
-  notReached: { icon: 'close-circle', tone: 'bad', word: 'Not reached' },
-};
-
-export interface DatedRow {
+interface DatedRow {
   name: string;
   date: string;
-  mark?: (typeof marks)[keyof typeof marks];
+  /** How a goal stands: a sign for the eye and a word for the ear. */
+  mark?: { icon: string; tone: 'good' | 'bad'; word: string };
 }
+
+export const awardRow = ({ AchivStatusName, OfferName, OAT_AchDt }: Award): DatedRow => ({
+  name: OfferName,
+  date: OAT_AchDt,
+  mark:
+    AchivStatusName === 'Qualified'
+      ? { icon: 'happy', tone: 'good', word: 'Qualified' }
+      : { icon: 'sad', tone: 'bad', word: 'Not qualified' },
+});
+
+export const businessRow = ({ BussinessName, BussinessProcessDate }: Business): DatedRow => ({
+  name: BussinessName,
+  date: BussinessProcessDate,
+});
+
+export const rewardRow = ({ AchivStatus, OfferName, OAT_AchDt }: Reward): DatedRow => ({
+  name: OfferName,
+  date: OAT_AchDt,
+  mark: AchivStatus
+    ? { icon: 'checkmark-circle', tone: 'good', word: 'Reached' }
+    : { icon: 'close-circle', tone: 'bad', word: 'Not reached' },
+});
 
 /** A list of names with their dates; without any, the place of those to come. */
 @Component({

@@ -1,0 +1,52 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { chevronForward } from 'ionicons/icons';
+import { Navigator } from '../core/navigation/navigator';
+import { AppDataService, type SchemeRecord } from '../core/sample-data/app-data-service';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+
+/** The schemes, as sample records. Each one's name leads to its offer. */
+@Component({
+  selector: 'app-dashboard-scheme-details',
+  imports: [AppHeaderComponent, IonContent, IonIcon, RecordCardComponent],
+  template: `
+    <app-app-header [backButton]="true" [toShowTitle]="true" titleText="Scheme Details" />
+    <ion-content>
+      @for (scheme of schemeDetails; track scheme) {
+        <app-record-card [record]="scheme" [rows]="rows">
+          <button head type="button" (click)="offerDetails(scheme)">
+            {{ scheme.name }}<ion-icon name="chevron-forward" aria-hidden="true" />
+          </button>
+          <h3>Scheme Description</h3>
+          <p>{{ scheme.schemeDescription }}</p>
+        </app-record-card>
+      }
+    </ion-content>
+  `,
+  styles: `
+    app-record-card + app-record-card { margin-top: var(--s2); }
+    button { display: flex; align-items: center; justify-content: space-between; gap: var(--s3); width: 100%; min-height: var(--touch); margin-block: calc(-1 * var(--s3)) calc(-1 * var(--s2)); padding: 0; border: 0; background: none; color: var(--action); font: var(--t-strong); text-align: start; }
+    ion-icon { flex: none; font-size: 20px; }
+    h3 { font: var(--t-small); color: var(--soft); }
+  `,
+})
+export class SchemeDetailsPage {
+  private readonly navigator = inject(Navigator);
+
+  protected readonly schemeDetails = inject(AppDataService).getDashboardSchemeDetails();
+  protected readonly rows: RecordRow<SchemeRecord>[] = [
+    { label: 'Start Date', text: 'startDate' },
+    { label: 'End Date', text: 'endDate' },
+  ];
+
+  constructor() {
+    addIcons({ chevronForward });
+  }
+
+  protected offerDetails(scheme: SchemeRecord): void {
+    void this.navigator.forward('offer-details', undefined, { offerDetails: JSON.stringify(scheme) });
+  }
+}
