@@ -1,0 +1,16 @@
+import { maxLength, pattern, required, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
+
+/** The rules of one field, for `apply(path.FirstName, ComposeValidator(30, '[a-zA-Z ]*', true))`. "Null" stands for no such rule. */
+export const ComposeValidator = (longest: number | 'Null', form: string, isRequired: boolean | number) => (field: SchemaPath<string>): void => {
+  if (isRequired === true || isRequired === 1) required(field);
+  if (longest !== 'Null') maxLength(field, longest);
+  if (form !== 'Null') pattern(field, new RegExp(`^(?:${form})$`));
+};
+
+/** The confirmation repeats the new password. One left empty differs from it too; only beside an empty password it is merely missing. */
+export function MatchPassword(form: SchemaPathTree<{ NewPassword: string; ConfirmPass: string }>): void {
+  validate(form.ConfirmPass, ({ value, valueOf }) => {
+    if (value() !== valueOf(form.NewPassword)) return { kind: 'MatchPassword' };
+    return value() ? undefined : { kind: 'required' };
+  });
+}
