@@ -30,7 +30,6 @@ export interface NamedItem {
   `,
   styles: `
     .search { padding: 0 var(--gutter) var(--s3); background: var(--brand); }
-    ion-searchbar { --background: var(--surface); --border-radius: var(--r-control); --box-shadow: none; min-height: var(--touch); padding: 0; }
     ul { margin: 0; padding: 0; list-style: none; background: var(--surface); }
     li { border-bottom: 1px solid var(--line); content-visibility: auto; contain-intrinsic-block-size: auto 56px; }
     button { width: 100%; min-height: 56px; padding: var(--s3) var(--gutter); border: 0; background: none; color: var(--text); text-align: start; overflow-wrap: anywhere; }

@@ -3,14 +3,13 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { CommonUtilityService } from '../feedback/common-utility-service';
-import { Navigator } from '../navigation/navigator';
 import { AppApiService } from '../server/app-api-service';
 import { OtpPurpose } from '../state/enums';
 import { AppHeaderComponent } from '../widgets/app-header';
 import { CustomLoaderComponent } from '../widgets/custom-loader';
 import { FieldComponent } from '../widgets/field';
+import { Dialogs } from './dialogs';
 import type { OtpQuestion, OtpAnswer } from './one-time-code';
 
 /** Takes the code that the member has received. Open it with `OneTimeCode`; opened by its path it serves no purpose. */
@@ -74,9 +73,8 @@ import type { OtpQuestion, OtpAnswer } from './one-time-code';
 })
 export class VerifyOtpPage implements OnInit {
   private readonly api = inject(AppApiService);
+  private readonly dialogs = inject(Dialogs);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly modals = inject(ModalController);
-  private readonly navigator = inject(Navigator);
   private readonly field = viewChild(IonInput);
   private readonly opened = signal(false);
 
@@ -120,11 +118,11 @@ export class VerifyOtpPage implements OnInit {
 
   protected verifyOTP(): void {
     this.otpRequired.set(!this.enteredOTP());
-    if (this.enteredOTP()) void this.close({ verified: true, newOtp: this.enteredOTP() });
+    if (this.enteredOTP()) void this.dialogs.close({ verified: true, newOtp: this.enteredOTP() } satisfies OtpAnswer);
   }
 
   protected dismiss(): void {
-    void this.close({ verified: false });
+    void this.dialogs.close({ verified: false } satisfies OtpAnswer);
   }
 
   /** Codes are often copied with a blank around or between the digits: the field would cut them short. */
@@ -142,10 +140,5 @@ export class VerifyOtpPage implements OnInit {
       case OtpPurpose.UpdateProfile:
         return this.api.ReSendUpdateProfileOTP();
     }
-  }
-
-  private async close(result: OtpAnswer): Promise<void> {
-    if (await this.modals.getTop()) await this.modals.dismiss(result);
-    else await this.navigator.back();
   }
 }

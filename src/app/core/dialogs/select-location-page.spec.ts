@@ -1,0 +1,61 @@
+import { TestBed } from '@angular/core/testing';
+import { Capacitor } from '@capacitor/core';
+import { LabelService } from '../../labels/label-service';
+import { LocationService, type Place } from '../device/location-service';
+import { Dialogs } from './dialogs';
+import type { LocationQuestion } from './location-picker';
+import { SelectLocationPage } from './select-location-page';
+
+describe('location picker', () => {
+  const close = vi.fn();
+  const known: Place = { Latitude: 5.01, Longitude: 6.01, Address: 'Main St, Lagos' };
+  const here = vi.fn<LocationService['getUserCurrentLocation']>();
+  const getAddressFromLatLon = vi.fn<LocationService['getAddressFromLatLon']>();
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: Dialogs, useValue: { close } },
+        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => false } },
+        { provide: LocationService, useValue: { getUserCurrentLocation: here, getAddressFromLatLon } },
+      ],
+    });
+  });
+  afterEach(() => vi.restoreAllMocks());
+
+  const open = async (question: LocationQuestion = {}) => {
+    const fixture = TestBed.createComponent(SelectLocationPage);
+    for (const [name, value] of Object.entries(question)) fixture.componentRef.setInput(name, value);
+    await fixture.whenStable();
+    fixture.componentInstance.ionViewDidEnter();
+    await fixture.whenStable();
+    const page = fixture.nativeElement as HTMLElement;
+    return (button: string) => {
+      page.querySelector<HTMLElement>(button)?.click();
+      return close.mock.lastCall?.[0];
+    };
+  };
+  const goOn = 'app-actions ion-button';
+
+  it('gives back a place that was there already as it was', async () => {
+    const tap = await open({ toShowMap: true, Latitude: '5', Longitude: 6, address: 'Home' });
+    expect(tap(goOn)).toEqual({ Latitude: 5, Longitude: 6, Address: 'Home' });
+    expect(here).not.toHaveBeenCalled();
+  });
+
+  it('starts where the phone is when there is no place yet, and finds its address', async () => {
+    here.mockResolvedValue({ Latitude: 5, Longitude: 6 });
+    getAddressFromLatLon.mockResolvedValue(known);
+    const tap = await open({ toShowMap: true, Latitude: 0, Longitude: 6, address: 'Home' });
+    expect(tap(goOn)).toEqual(known);
+  });
+
+  it('changes nothing when no address was found or the member closes it, without its texts too', async () => {
+    const tap = await open();
+    expect(tap(goOn)).toBeUndefined();
+    expect(tap('ion-buttons ion-button')).toBeUndefined();
+    expect(close).toHaveBeenCalledTimes(2);
+  });
+});

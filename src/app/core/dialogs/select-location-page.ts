@@ -1,0 +1,162 @@
+import { Component, DestroyRef, type ElementRef, inject, input, signal, viewChild, ViewEncapsulation } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { addIcons } from 'ionicons';
+import { close, locateOutline, location, locationOutline } from 'ionicons/icons';
+import { divIcon, map, type Map, marker, type Marker, tileLayer } from 'leaflet';
+import { mapTiles } from '../../../../settings/local.json';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LocationService, type Place } from '../device/location-service';
+import { isPhone } from '../device/phone';
+import { screenEntry } from '../screen/screen-entry';
+import { ActionsComponent } from '../widgets/actions';
+import { Dialogs } from './dialogs';
+import type { LocationQuestion } from './location-picker';
+
+type Spot = Pick<Place, 'Latitude' | 'Longitude'>;
+
+const defaultCentre: Spot = { Latitude: 18.5259, Longitude: 73.861 };
+const thanks = '&copy; <a href="https://www.openstreetmap.org/copyright" target="_blank" rel="noopener">OpenStreetMap</a> contributors';
+
+/** A map on which the member puts a marker on an address. Open it with `LocationPicker`. */
+@Component({
+  selector: 'app-select-location',
+  imports: [ActionsComponent, IonButton, IonButtons, IonContent, IonHeader, IonIcon, IonSearchbar, IonSkeletonText, IonSpinner, IonToolbar, LabelNamePipe],
+  encapsulation: ViewEncapsulation.None,
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        @if (entry.ready()) {
+          <ion-searchbar [placeholder]="'Location.label.placeholder' | labelname" (ionChange)="search($event.detail.value)" />
+        } @else {
+          <ion-skeleton-text />
+        }
+        <ion-buttons slot="end">
+          <ion-button aria-label="Close" (click)="close()"><ion-icon slot="icon-only" name="close" /></ion-button>
+        </ion-buttons>
+      </ion-toolbar>
+    </ion-header>
+    <ion-content [scrollY]="false">
+      <div #ground class="map"></div>
+      @if (entry.ready()) {
+        <button type="button" class="here" (click)="getCurrentLocation()">
+          @if (locating()) {
+            <ion-spinner name="crescent" aria-hidden="true" />
+          } @else {
+            <ion-icon name="locate-outline" aria-hidden="true" />
+          }
+          {{ 'Location.Title.selectCurrentLocation' | labelname }}
+        </button>
+      }
+    </ion-content>
+    <p class="band place" role="status"><ion-icon name="location-outline" aria-hidden="true" />{{ foundAddress() }}</p>
+    <app-actions>
+      @if (entry.ready()) {
+        <ion-button (click)="continueAddress()">{{ 'Location.btn.continue' | labelname }}</ion-button>
+      } @else {
+        <ion-skeleton-text />
+      }
+    </app-actions>
+  `,
+  styleUrl: './select-location-page.scss',
+})
+export class SelectLocationPage {
+  private readonly dialogs = inject(Dialogs);
+  private readonly locations = inject(LocationService);
+  private readonly ground = viewChild.required<ElementRef<HTMLElement>>('ground');
+  protected readonly entry = screenEntry([LabelGroup.selectLocation]);
+  protected readonly foundAddress = signal('');
+  protected readonly locating = signal(false);
+  private spot: Spot = defaultCentre;
+  private map?: Map;
+  private marker?: Marker;
+
+  readonly toShowMap = input<LocationQuestion['toShowMap']>();
+  readonly Latitude = input<LocationQuestion['Latitude']>();
+  readonly Longitude = input<LocationQuestion['Longitude']>();
+  readonly address = input<LocationQuestion['address']>();
+
+  constructor() {
+    addIcons({ close, locateOutline, location, locationOutline });
+    inject(DestroyRef).onDestroy(() => this.map?.remove());
+    void this.entry.enter();
+  }
+
+  /** The map measures its ground, which has to stand still by then. */
+  ionViewDidEnter(): void {
+    const given = { Latitude: Number(this.Latitude()), Longitude: Number(this.Longitude()) };
+    if (!this.toShowMap() || !given.Latitude || !given.Longitude) return void this.getCurrentLocation();
+    this.foundAddress.set(this.address() ?? '');
+    this.show(given);
+  }
+
+  protected async getCurrentLocation(): Promise<void> {
+    if (!isPhone()) this.foundAddress.set('Kasba Peth');
+    this.locating.set(true);
+    const here = await this.locations.getUserCurrentLocation();
+    this.locating.set(false);
+    this.show(here ?? defaultCentre);
+    if (here) await this.getAddressFromCoords();
+  }
+
+  protected async search(text?: string | null): Promise<void> {
+    const place = text && (await this.locations.findPlace(text));
+    if (!place) return;
+    this.foundAddress.set(place.Address);
+    this.show(place);
+  }
+
+  /** Without an address the form keeps the place that it has. */
+  protected continueAddress(): void {
+    const { Latitude, Longitude } = this.spot;
+    const Address = this.foundAddress();
+    void this.dialogs.close(Address ? ({ Latitude, Longitude, Address } satisfies Place) : undefined);
+  }
+
+  protected close(): void {
+    void this.dialogs.close();
+  }
+
+  private show(spot: Spot): void {
+    this.spot = spot;
+    const centre: [number, number] = [spot.Latitude, spot.Longitude];
+    this.map ??= this.newMap();
+    this.map.setView(centre, 13);
+    this.marker ??= this.newMarker(this.map);
+    this.marker.setLatLng(centre);
+  }
+
+  private newMap(): Map {
+    const ground = map(this.ground().nativeElement).addLayer(tileLayer(mapTiles, { attribution: thanks }));
+    ground.attributionControl.setPrefix(false);
+    return ground;
+  }
+
+  private newMarker(on: Map): Marker {
+    const icon = divIcon({ className: 'pin', html: '<ion-icon name="location" aria-hidden="true"></ion-icon>', iconSize: [44, 44], iconAnchor: [22, 42] });
+    const pin = marker([0, 0], { icon, draggable: true, keyboard: false });
+    pin.on('dragend', () => {
+      const { lat, lng } = pin.getLatLng().wrap();
+      this.spot = { Latitude: lat, Longitude: lng };
+      void this.getAddressFromCoords();
+    });
+    return pin.addTo(on);
+  }
+
+  /** Changes nothing when the phone knows no address there, or when the marker has moved on meanwhile. */
+  private async getAddressFromCoords(): Promise<void> {
+    const { spot } = this;
+    const place = await this.locations.getAddressFromLatLon(spot);
+    if (!place || spot !== this.spot) return;
+    this.spot = place;
+    this.foundAddress.set(place.Address);
+  }
+}
