@@ -41,9 +41,9 @@ export class InstalledApp {
     await this.openPage(page);
   }
 
-  /** Opens an address in the system's browser; anything but a web address is refused. */
+  /** Opens an address, which may start at the company's site, in the system's browser; anything but a web address is refused. */
   async openPage(address: string): Promise<void> {
-    const url = webAddress(address);
+    const url = webAddress(address, this.values.getBaseUrl());
     if (!url) return;
     if (isPhone()) await (await import('@capacitor/app-launcher')).AppLauncher.openUrl({ url });
     else open(url, '_blank', 'noopener');

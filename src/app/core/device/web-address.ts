@@ -1,5 +1,10 @@
-/** An address of the web as browsers write it, what is encoded already left alone; undefined for anything else. */
-export function webAddress(text: string): string | undefined {
-  const url = URL.parse(text);
-  return url && /^https?:$/.test(url.protocol) ? url.href : undefined;
+/** The http or https address that a text from outside stands for; undefined for anything else, which is never opened. */
+export function webAddress(text: unknown, base?: string): string | undefined {
+  if (typeof text !== 'string' || !text) return undefined;
+  try {
+    const { protocol, href } = new URL(text, base || undefined);
+    return protocol === 'https:' || protocol === 'http:' ? href : undefined;
+  } catch {
+    return undefined;
+  }
 }

@@ -1,0 +1,33 @@
+import { Pipe, type PipeTransform } from '@angular/core';
+import { webAddress } from '../device/web-address';
+import { firstText } from '../server/reply';
+
+/** Tags that only shape a text. Of the others the text stays, except where it is none. */
+const harmless = 'a,b,blockquote,br,dd,div,dl,dt,em,h1,h2,h3,h4,h5,h6,hr,i,li,ol,p,s,small,span,strong,sub,sup,table,tbody,td,th,thead,tr,u,ul';
+const noText = 'iframe,math,noembed,noframes,noscript,object,script,select,style,svg,template,textarea,title,xmp';
+
+/** Formatted text from the server, cut down to tags without attributes and to links that lead to the web. */
+export function cleanMarkup(text: unknown): string {
+  const { body } = new DOMParser().parseFromString(firstText(text), 'text/html');
+  for (const element of body.querySelectorAll(noText)) element.remove();
+  for (const element of body.querySelectorAll('*')) {
+    const address = element.localName === 'a' && webAddress(element.getAttribute('href'));
+    for (const name of element.getAttributeNames()) element.removeAttribute(name);
+    if (address) Object.assign(element, { href: address, target: '_blank', rel: 'noopener' });
+    else if (element.localName === 'a' || !element.matches(harmless)) unwrap(element);
+  }
+  return body.innerHTML;
+}
+
+function unwrap(element: Element): void {
+  while (element.firstChild) element.before(element.firstChild);
+  element.remove();
+}
+
+/** Bind it to `innerHTML`. */
+@Pipe({ name: 'markup' })
+export class MarkupPipe implements PipeTransform {
+  transform(text: unknown): string {
+    return cleanMarkup(text);
+  }
+}
