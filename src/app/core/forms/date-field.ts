@@ -1,8 +1,9 @@
 import { Component, inject, input, model } from '@angular/core';
-import type { FormValueControl } from '@angular/forms/signals';
+import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { Dialogs } from '../dialogs/dialogs';
 import type { DatePickerOptions } from './date-picker-options';
 import { type Day, readDay, writeDay } from './dates';
+import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
 
 /** A day chosen from a calendar, held as text in the form that the options name. Bind it with `[(value)]` or `[formField]`. */
@@ -14,7 +15,7 @@ import { PickerFieldComponent } from './picker-field';
       icon="calendar-outline"
       [label]="label()"
       [required]="required()"
-      [error]="error()"
+      [error]="error() || found()"
       [hint]="hint()"
       [placeholder]="placeholder() || options().form"
       [value]="value()"
@@ -32,6 +33,9 @@ export class DateFieldComponent implements FormValueControl<string> {
   readonly placeholder = input('');
   readonly required = input(false);
   readonly error = input('');
+  readonly errors = input<readonly ValidationError[]>([]);
+  readonly touched = input(false);
+  protected readonly found = errorTexts(this);
   readonly hint = input('');
 
   protected readonly pick = async () => {

@@ -1,5 +1,5 @@
 import { loadDateOfBirthPickerOptions } from './date-picker-options';
-import { type DateForm, readDay, writeDay } from './dates';
+import { type DateForm, readDay, writeDay, writeMoment } from './dates';
 
 describe('days', () => {
   it.each<[string, DateForm, string]>([
@@ -24,6 +24,12 @@ describe('days', () => {
     ['05 Foo 2024', 'DD MMM YYYY'],
     ['2024-09-05T00:00', 'YYYY-MM-DD'],
   ])('"%s" is no day as %s', (text, form) => expect(readDay(text, form)).toBeUndefined());
+
+  it.each([
+    ['2025-04-02T15:05:09', 'DD/MM/YYYY - h:mm:ss A', '02/04/2025 - 3:05:09 PM'],
+    ['2025-04-02T00:30:00.123+05:30', 'DD MMM YYYY, hh:mm A', '02 Apr 2025, 12:30 AM'],
+    ['yesterday', 'DD/MM/YYYY', 'yesterday'],
+  ])('writes the moment %s as %s', (moment, form, text) => expect(writeMoment(moment, form)).toBe(text));
 
   it('offers birthdays from 110 years ago to the day on the member’s own calendar', () => {
     vi.useFakeTimers({ now: new Date(2025, 11, 31, 23, 59) });

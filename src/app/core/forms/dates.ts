@@ -17,10 +17,15 @@ export function readDay(text: string, form: DateForm): Day | undefined {
   return dayOf(Number(year), monthNumber, Number(day));
 }
 
-export function writeDay(day: Day, form: DateForm): string {
-  const [YYYY, MM, DD] = day.split('-');
-  const texts: Record<string, string> = { YYYY, MM, DD, MMM: months[Number(MM) - 1] };
-  return form.replace(part, (name) => texts[name]);
+export const writeDay = (day: Day, form: DateForm): string => form.replace(part, (name) => textsOf(day)[name]);
+
+/** A moment as the server keeps it, such as 2025-12-22T15:45:10, written like `DD/MM/YYYY - h:mm:ss A`. Any other text stays as it is. */
+export function writeMoment(text: string, form: string): string {
+  const [, day, hour, mm, ss = '00'] = /^(\d{4}-\d\d-\d\d)T(\d\d):(\d\d)(?::(\d\d))?/.exec(text) ?? [];
+  if (!day) return text;
+  const h = String(Number(hour) % 12 || 12);
+  const texts: Record<string, string> = { ...textsOf(day), h, hh: h.padStart(2, '0'), mm, ss, A: Number(hour) < 12 ? 'AM' : 'PM' };
+  return form.replace(/YYYY|MMM|MM|DD|hh|h|mm|ss|A/g, (name) => texts[name]);
 }
 
 /** The day on the member's own calendar. */
@@ -32,6 +37,11 @@ export function today(): Day {
 function dayOf(year: number, month: number, day: number): Day | undefined {
   const lastOfMonth = new Date(Date.UTC(year, month, 0)).getUTCDate();
   return month >= 1 && month <= 12 && day >= 1 && day <= lastOfMonth ? isoText(year, month, day) : undefined;
+}
+
+function textsOf(day: Day): Record<string, string> {
+  const [YYYY, MM, DD] = day.split('-');
+  return { YYYY, MM, DD, MMM: months[Number(MM) - 1] };
 }
 
 const isoText = (year: number, month: number, day: number): Day =>

@@ -34,6 +34,11 @@ export class Navigator {
     return this.nav.pop();
   }
 
+  /** Closes the open screen; the hub takes the place of one that has none beneath it. */
+  async leave(): Promise<void> {
+    if (!(await this.back())) await this.root('/recharge-home');
+  }
+
   /** What the navigation that opened the screen brought along. Read it while the screen is built or entered. */
   state<T extends object>(): Partial<T> {
     const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();

@@ -5,14 +5,13 @@ import { AppHeaderComponent } from './app-header';
 
 describe('header', () => {
   const moves: string[] = [];
-  let isOnlyScreen: boolean;
   let state: object;
-  const move = (name: string) => async (path = '') => (moves.push(name + path), name !== 'back' || !isOnlyScreen);
+  const move = (name: string) => async (path = '') => void moves.push(name + path);
 
   beforeEach(() => {
     moves.length = 0;
-    [isOnlyScreen, state] = [false, {}];
-    const navigator = { state: () => state, back: move('back'), backTo: move('back to '), root: move('root '), forward: move('forward ') };
+    state = {};
+    const navigator = { state: () => state, leave: move('leave'), backTo: move('back to '), root: move('root '), forward: move('forward ') };
     TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: navigator }] });
   });
 
@@ -43,12 +42,11 @@ describe('header', () => {
   ])('%s badge of %j', async (_, inputs, badges) => expect(texts(await show(inputs), 'ion-badge')).toEqual(badges));
 
   it.each([
-    ['from the side menu', { pageUrl: 'menu' }, { fromPage: 'order-success' }, false, ['back to home']],
-    ['from a placed order', {}, { fromPage: 'order-success' }, false, ['root /order-list']],
-    ['from another screen', {}, {}, false, ['back']],
-    ['as the only screen', {}, {}, true, ['back', 'root /recharge-home']],
-  ])('leads back from a screen opened %s', async (_, opened, inputs, only, expected) => {
-    [isOnlyScreen, state] = [only, opened];
+    ['from the side menu', { pageUrl: 'menu' }, { fromPage: 'order-success' }, ['back to home']],
+    ['from a placed order', {}, { fromPage: 'order-success' }, ['root /order-list']],
+    ['from another screen', {}, {}, ['leave']],
+  ])('leads back from a screen opened %s', async (_, opened, inputs, expected) => {
+    state = opened;
     const header = await show({ ...inputs, backButton: true });
     (header.nativeElement as HTMLElement).querySelector('ion-button')?.click();
     await header.whenStable();

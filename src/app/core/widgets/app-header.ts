@@ -122,11 +122,10 @@ export class AppHeaderComponent {
     });
   }
 
-  /** A screen with nothing beneath it was opened from the hub. */
   protected async goBack(): Promise<void> {
     if (this.isCategoryBackBtn === 'menu') await this.navigator.backTo('home');
     else if (this.fromPage() === 'order-success') await this.navigator.root('/order-list');
-    else if (!(await this.navigator.back())) await this.navigator.root('/recharge-home');
+    else await this.navigator.leave();
   }
 
   protected goBackOnList(): void {

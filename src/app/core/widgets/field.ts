@@ -31,7 +31,7 @@ let fields = 0;
     .label { margin-bottom: 6px; font: var(--t-small); font-weight: 600; }
     b { color: var(--bad); }
     .error, .hint { margin-top: 6px; font: var(--t-small); color: var(--soft); }
-    .error { display: flex; gap: 6px; color: var(--bad); }
+    .error { display: flex; gap: 6px; color: var(--bad); white-space: pre-line; }
     ion-icon { flex: none; margin-top: 1px; font-size: 18px; }
   `,
 })
@@ -41,6 +41,7 @@ export class FieldComponent implements AfterContentInit {
 
   readonly label = input('');
   readonly required = input(false);
+  /** Several errors stand on a line each. */
   readonly error = input('');
   readonly hint = input('');
 

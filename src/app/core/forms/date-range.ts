@@ -1,0 +1,37 @@
+import { type SchemaPath, validate, type ValidationError } from '@angular/forms/signals';
+import { type DateForm, readDay, today } from './dates';
+
+type Fault = 'noFrom' | 'noTo' | 'reversed' | 'future';
+
+export interface DateRangeRules {
+  form: DateForm;
+  /** Both days must be chosen; else none or both. */
+  required?: true;
+  /** A missing last day also counts as one before the first. */
+  missingIsReversed?: true;
+  /** The label key for each fault; one without a message is none. */
+  messages: Partial<Record<Fault, string>>;
+}
+
+/** What is wrong with a range of days, by the keys of its messages. */
+export function dateRangeFaults(from: string, to: string, { form, required, missingIsReversed, messages }: DateRangeRules) {
+  const [first, last] = [readDay(from, form), readDay(to, form)];
+  const expected = required || !!first || !!last;
+  const shown = (faults: Partial<Record<Fault, boolean>>) =>
+    (Object.keys(faults) as Fault[]).filter((fault) => faults[fault]).flatMap((fault) => messages[fault] ?? []);
+  return {
+    from: shown({ noFrom: expected && !first }),
+    to: shown({
+      noTo: expected && !last,
+      future: !!last && last > today(),
+      reversed: !!first && (last ? first > last : !!missingIsReversed),
+    }),
+  };
+}
+
+/** For the schema of a form: ties both fields to the rules. */
+export function dateRange(from: SchemaPath<string>, to: SchemaPath<string>, rules: DateRangeRules): void {
+  const errors = (messages: string[]): ValidationError[] => messages.map((message) => ({ kind: 'dateRange', message }));
+  validate(from, ({ value, valueOf }) => errors(dateRangeFaults(value(), valueOf(to), rules).from));
+  validate(to, ({ value, valueOf }) => errors(dateRangeFaults(valueOf(from), value(), rules).to));
+}

@@ -1,0 +1,66 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, contentChild, inject, input, type OnInit, signal, TemplateRef } from '@angular/core';
+import { type FieldTree, submit } from '@angular/forms/signals';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import { errorScroll } from '../forms/error-scroll';
+import { Navigator } from '../navigation/navigator';
+import { ActionsComponent } from '../widgets/actions';
+import { AppHeaderComponent } from '../widgets/app-header';
+import { CustomLoaderComponent } from '../widgets/custom-loader';
+import type { FilterModel } from './report-filter';
+
+/** A filter dialog around its fields, which stand in an `ng-template` inside the tag. Apply waits until they are right. */
+@Component({
+  selector: 'app-filter-frame',
+  imports: [ActionsComponent, AppHeaderComponent, CustomLoaderComponent, IonButton, IonContent, LabelNamePipe, NgTemplateOutlet],
+  template: `
+    <app-app-header [titleText]="titleText()" [toShowTitle]="isReady()" [toShowFilterCloseButton]="true" (closeFilter)="answer()" />
+    <ion-content>
+      @if (isReady()) {
+        <ng-container [ngTemplateOutlet]="template()" />
+      } @else {
+        <app-custom-loader />
+      }
+    </ion-content>
+    @if (isReady()) {
+      <app-actions>
+        <ion-button (click)="apply()">{{ 'admin.commom.applysim' | labelname }}</ion-button>
+        <ion-button fill="outline" (click)="answer({ isFilterApply: false, isFilterClear: true })">{{ 'app.filter.clear' | labelname }}</ion-button>
+      </app-actions>
+    }
+  `,
+  styles: `:host { display: contents; }`,
+})
+export class FilterFrameComponent<M extends FilterModel> implements OnInit {
+  private readonly labels = inject(LabelService);
+  private readonly modals = inject(ModalController);
+  private readonly navigator = inject(Navigator);
+  private readonly showFirstError = errorScroll();
+  protected readonly template = contentChild.required(TemplateRef);
+  protected readonly isReady = signal(false);
+
+  readonly fields = input.required<FieldTree<M>>();
+  readonly titleText = input('app.setting.filter');
+  /** Shows no fields without their texts. */
+  readonly needsLabels = input(false);
+
+  ngOnInit(): void {
+    void this.labels.fetchLanguageGroupWise(LabelGroup.Filter).then((fetched) => this.isReady.set(fetched || !this.needsLabels()));
+  }
+
+  protected async apply(): Promise<void> {
+    await submit(this.fields(), { action: () => this.answer({ isFilterApply: true, isFilterClear: false }), onInvalid: this.showFirstError });
+  }
+
+  /** Without an ending the report stays as it is. Opened by its path, the dialog is a screen like others. */
+  protected async answer(ending?: FilterModel): Promise<undefined> {
+    const dialog = await this.modals.getTop();
+    if (dialog) await dialog.dismiss(ending && { ...this.fields()().value(), ...ending });
+    else await this.navigator.leave();
+  }
+}

@@ -1,0 +1,75 @@
+import { TestBed } from '@angular/core/testing';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { failure, success, type Outcome } from '../server/reply';
+import { PagedList, type Page, type Place } from './paged-list';
+
+describe('paged list', () => {
+  const places: Place[] = [];
+  const replies: ((outcome: Outcome<Page<number>>) => void)[] = [];
+  const showErrorToast = vi.fn();
+  let list: PagedList<number>;
+
+  const tens = (from: number, count = 10) => Array.from({ length: count }, (_, at) => from + at);
+  const answer = async (outcome: Outcome<Page<number>>, request = replies.length - 1) => {
+    replies[request](outcome);
+    await Promise.resolve();
+  };
+  const load = (place: Place) => {
+    places.push(place);
+    return new Promise<Outcome<Page<number>>>((resolve) => replies.push(resolve));
+  };
+
+  beforeEach(() => {
+    places.length = replies.length = 0;
+    showErrorToast.mockReset();
+    TestBed.configureTestingModule({ providers: [{ provide: CommonUtilityService, useValue: { showErrorToast } }] });
+    list = TestBed.runInInjectionContext(() => new PagedList<number>({ load, id: (row) => row }));
+    void list.restart();
+  });
+
+  it('asks page after page until a short one comes', async () => {
+    await answer(success({ rows: tens(0), total: 13 }));
+    void list.next();
+    void list.next();
+    await answer(success({ rows: tens(10, 3) }));
+    void list.next();
+    expect(places).toEqual([{ page: 0, row: 0 }, { page: 1, row: 10 }]);
+    expect([list.count(), list.total(), list.hasMore()]).toEqual([13, 13, false]);
+  });
+
+  it('leaves it to the server whether more follows, where that says so', async () => {
+    await answer(success({ rows: tens(0, 3), more: true }));
+    void list.next();
+    await answer(success({ rows: null, more: false }));
+    expect([list.count(), list.hasMore()]).toEqual([3, false]);
+  });
+
+  it('shows a row once that a newer one has pushed to the next page', async () => {
+    await answer(success({ rows: tens(0) }));
+    void list.next();
+    await answer(success({ rows: tens(9) }));
+    expect([list.pages().flat(), list.hasMore()]).toEqual([tens(0, 19), true]);
+  });
+
+  it('drops what was asked for before a fresh start', async () => {
+    await answer(success({ rows: tens(0) }));
+    void list.next();
+    void list.restart();
+    await answer(success({ rows: tens(500) }), 1);
+    expect([list.count(), list.state()]).toEqual([0, 'loading']);
+    await answer(success({ rows: tens(100) }));
+    expect(list.pages()).toEqual([tens(100)]);
+  });
+
+  it('says why a page failed and asks for the same one again', async () => {
+    await answer(failure('No'));
+    expect(list.state()).toBe('failed');
+    void list.next();
+    await answer(success({ rows: tens(0) }));
+    void list.next();
+    await answer(failure('Not now'));
+    void list.next();
+    expect(places.map(({ page }) => page)).toEqual([0, 0, 1, 1]);
+    expect([showErrorToast.mock.calls.flat(), list.state(), list.count()]).toEqual([['No', 'Not now'], 'loaded', 10]);
+  });
+});

@@ -1,0 +1,106 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { afterRenderEffect, Component, contentChild, Directive, inject, input, output, TemplateRef, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { infiniteScrollLoader } from '../server/app-constants';
+import { NoRecordFoundComponent } from '../widgets/no-record-found';
+import { RecordCountComponent } from '../widgets/record-count';
+import { SkeletonListComponent } from '../widgets/skeleton-list';
+import { TryAgainComponent } from '../widgets/try-again';
+import type { PagedList } from './paged-list';
+
+/** Names the list and draws one row of it: `<app-record-card *reportRow="let order of orders" [record]="order" [rows]="rows" />`. */
+@Directive({ selector: '[reportRow]' })
+export class ReportRow<T> {
+  readonly reportRowOf = input.required<PagedList<T>>();
+  readonly template = inject<TemplateRef<{ $implicit: T }>>(TemplateRef);
+
+  static ngTemplateContextGuard<T>(_: ReportRow<T>, context: unknown): context is { $implicit: T } {
+    return !!context;
+  }
+}
+
+/** A screen's content that is a paged list. What else stands inside the tag comes above the rows. */
+@Component({
+  selector: 'app-report',
+  imports: [
+    IonContent, IonInfiniteScroll, IonInfiniteScrollContent, IonRefresher, IonRefresherContent, NgTemplateOutlet,
+    NoRecordFoundComponent, RecordCountComponent, SkeletonListComponent, TryAgainComponent,
+  ],
+  template: `
+    @let list = row().reportRowOf();
+    <ion-content #content>
+      @if (refresher()) {
+        <ion-refresher slot="fixed" (ionRefresh)="refresh($event.target)"><ion-refresher-content /></ion-refresher>
+      }
+      <ng-content />
+      @switch (list.state()) {
+        @case ('loading') {
+          <app-skeleton-list />
+        }
+        @case ('failed') {
+          <app-try-again (again)="list.restart()" />
+        }
+        @default {
+          @for (page of list.pages(); track $index) {
+            <div class="page">
+              @for (entry of page; track $index) {
+                <ng-container [ngTemplateOutlet]="row().template" [ngTemplateOutletContext]="{ $implicit: entry }" />
+              }
+            </div>
+          }
+          @if (list.count()) {
+            <div class="end"></div>
+          } @else {
+            <no-record-found />
+          }
+          <ion-infinite-scroll [disabled]="!list.hasMore()" (ionInfinite)="more($event.target)">
+            <ion-infinite-scroll-content [loadingSpinner]="spinner" />
+          </ion-infinite-scroll>
+        }
+      }
+    </ion-content>
+    @if (list.count()) {
+      <app-record-count [recordCount]="list.count()" [totalRecordCount]="list.total()" [contentRefrence]="content" />
+    }
+  `,
+  styles: `
+    :host { display: contents; }
+    .page { content-visibility: auto; contain-intrinsic-size: auto 800px; }
+    .end { height: 72px; }
+  `,
+})
+export class ReportComponent {
+  protected readonly spinner = infiniteScrollLoader;
+  protected readonly row = contentChild.required<ReportRow<unknown>>(ReportRow);
+  private readonly content = viewChild.required(IonContent);
+
+  /** False where pulling the list down does nothing. */
+  readonly refresher = input(true);
+  /** The member has pulled the list down: it starts afresh right after this. */
+  readonly refreshed = output();
+
+  constructor() {
+    afterRenderEffect({ read: () => this.row().reportRowOf().pages().length && void this.fill() });
+  }
+
+  protected refresh(refresher: HTMLIonRefresherElement): void {
+    this.refreshed.emit();
+    void this.row().reportRowOf().restart();
+    void refresher.complete();
+  }
+
+  protected async more(scroll: HTMLIonInfiniteScrollElement): Promise<void> {
+    await this.row().reportRowOf().next();
+    await scroll.complete();
+  }
+
+  /** What does not fill the screen cannot be scrolled, so that nothing would ask for the next page. */
+  private async fill(): Promise<void> {
+    const { clientHeight, scrollHeight } = await this.content().getScrollElement();
+    if (clientHeight && scrollHeight <= clientHeight) await this.row().reportRowOf().next();
+  }
+}
