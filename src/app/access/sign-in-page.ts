@@ -6,8 +6,9 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { addIcons } from 'ionicons';
-import { eye, eyeOff, lockClosedOutline, personOutline } from 'ionicons/icons';
+import { personOutline } from 'ionicons/icons';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { PasswordFieldComponent } from '../core/forms/password-field';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import type { SignInRedirectState } from '../core/server/base-api-provider';
@@ -28,7 +29,7 @@ export interface GuestCheckoutState {
 
 @Component({
   selector: 'app-sign-in',
-  imports: [ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent, FormField, IonButton, IonContent, IonIcon, IonInput, LabelNamePipe],
+  imports: [ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent, FormField, IonButton, IonContent, IonIcon, IonInput, LabelNamePipe, PasswordFieldComponent],
   templateUrl: './sign-in-page.html',
   styleUrl: './sign-in-page.scss',
 })
@@ -45,11 +46,10 @@ export class SignInPage {
   protected readonly credentials = form(this.model);
   /** Which of the two was empty when the member last tried. */
   protected readonly missing = signal({ username: false, password: false });
-  protected readonly passwordShown = signal(false);
   protected readonly isLoginReqSent = signal(false);
 
   constructor() {
-    addIcons({ eye, eyeOff, lockClosedOutline, personOutline });
+    addIcons({ personOutline });
     void inject(MenuController).enable(false);
     if (this.opened.isLogOutRequired) this.authAlert(this.opened.errorMessage);
   }

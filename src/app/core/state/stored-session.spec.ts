@@ -22,6 +22,12 @@ describe('stored login', () => {
     ]);
   });
 
+  it('leaves the second passwords to be entered anew', () => {
+    const values = Object.assign(TestBed.inject(Values), { isEwalletPasswordVerified: true, isEPinPasswordVerified: true });
+    TestBed.inject(StoredSession).keep(reply);
+    expect([values.isEwalletPasswordVerified, values.isEPinPasswordVerified]).toEqual([false, false]);
+  });
+
   it('leaves only the member number, the contacts and the choices behind after a log-out', () => {
     TestBed.inject(StoredSession).removeAtLogOut();
     const { isLoggedIn, fullName, customerId, Memno, selectedLanguageId } = afterRestart();

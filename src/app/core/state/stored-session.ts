@@ -76,6 +76,7 @@ export class StoredSession {
     this.storage.setLocalstorage(keys.isLogin, true);
     this.storage.setLocalstorage(keys.checkoutAsGuest, false);
     this.values.isLogin = this.values.isLoggedIn = true;
+    this.values.isEwalletPasswordVerified = this.values.isEPinPasswordVerified = false;
   }
 
   restore(): void {

@@ -3,6 +3,7 @@ export const eWalletCommon = [
   'app.common.setpassword',
   'Admin.Customers.Customers.List.EnterPassword',
   'Account.Login.Button',
+  'Account.Login.ForgotPassword',
   'Admin.Ewallet.EnterValidPassword',
   'Admin.Customers.Customers.List.NewPassword',
   'Admin.Customers.Customers.List.ConfirmPassword',

@@ -1,0 +1,87 @@
+import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { LabelService } from '../../labels/label-service';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { failure, type Counted, type Guarded, type Outcome, success, type Verdict } from '../server/reply';
+import { PopupKind } from '../state/enums';
+import { Values } from '../state/values';
+import { ResultPopup } from '../widgets/result-popup';
+
+export interface NewPassword {
+  NewPassword: string;
+  ConfirmPassword: string;
+}
+
+/** A second password besides that of the login, and the calls about it. */
+export interface SecondPassword {
+  /** Remembers that it was entered, until the login ends. */
+  flag: 'isEwalletPasswordVerified' | 'isEPinPasswordVerified';
+  /** Label key over the field in which it is entered. */
+  title: string;
+  login: (password: string) => Promise<Outcome<unknown>>;
+  set: (password: NewPassword) => Promise<Outcome<Verdict>>;
+  forgot: () => Promise<Outcome<Verdict>>;
+}
+
+export interface GateOptions {
+  /** The screen's first data call, whose answer goes through `admit`. It is made again once the password was entered. */
+  load: () => unknown;
+  /** What the screen does once the member has read what became of a new password; else it keeps asking for one. */
+  afterSet?: () => unknown;
+}
+
+/** Keeps a screen's data back until the member has entered a second password, or set one first. */
+export class PasswordGate {
+  private readonly values = inject(Values);
+  private readonly labels = inject(LabelService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly popup = inject(ResultPopup);
+  private readonly screen = inject(DestroyRef);
+
+  readonly state = signal<'undecided' | 'enter' | 'set' | 'open'>('undecided');
+  /** The card with the password fields stands in place of the screen's content. */
+  readonly isShut = computed(() => this.state() === 'enter' || this.state() === 'set');
+  readonly isBusy = signal(false);
+
+  constructor(readonly password: SecondPassword, private readonly options: GateOptions) {}
+
+  /** Lets an answer of the server through, or shuts the gate; that is a failure without a text. */
+  admit<T>(outcome: Outcome<Guarded<T>>): Outcome<Counted<T>> {
+    if (!outcome.ok) return outcome;
+    if (outcome.data.passwordSet && this.values[this.password.flag]) {
+      this.state.set('open');
+      return success(outcome.data);
+    }
+    this.state.set(outcome.data.passwordSet ? 'enter' : 'set');
+    return failure('');
+  }
+
+  /** What the server says of one login does not count for the next. */
+  async enter(password: string): Promise<void> {
+    const { loginToken } = this.values;
+    const outcome = await this.ask(() => this.password.login(password));
+    if (!outcome?.ok || loginToken !== this.values.loginToken) return;
+    this.values[this.password.flag] = true;
+    this.state.set('open');
+    if (!this.screen.destroyed) await this.options.load();
+  }
+
+  async set(password: NewPassword): Promise<void> {
+    const outcome = await this.ask(() => this.password.set(password));
+    if (!outcome?.ok) return;
+    const [kind, text] = outcome.data.done
+      ? ([PopupKind.Success, 'Admin.Password.SetSuccessfully'] as const)
+      : ([PopupKind.Failure, 'Admin.Password.NotSetSuccessfully'] as const);
+    await this.popup.show(kind, this.labels.getLanguageResoureString(text), true);
+    if (!this.screen.destroyed) await this.options.afterSet?.();
+  }
+
+  /** One request at a time. */
+  private async ask<T>(call: () => Promise<Outcome<T>>): Promise<Outcome<T> | undefined> {
+    if (this.isBusy()) return undefined;
+    this.isBusy.set(true);
+    const outcome = await call();
+    this.isBusy.set(false);
+    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
+    return outcome;
+  }
+}
