@@ -86,20 +86,23 @@ function read(example: unknown, value: unknown, name: string, cipher: Cipher): u
     if (value !== null && kindOf(value) !== kindOf(example)) throw new Wrong(`${name} should be a ${kindOf(example)}`);
     return value;
   }
-  const names = Object.keys(example);
   const found = isRecord(value) ? Object.keys(value) : [];
+  const names = Object.keys(example).filter((key) => !isOptional(example[key]) || found.includes(key));
   if (names.join() !== found.join()) throw new Wrong(`${name} should hold [${names.join(', ')}], not [${found.join(', ')}]`);
   return Object.fromEntries(names.map((key) => [key, read(example[key], (value as typeof example)[key], key, cipher)]));
 }
 
 function readForm({ kind, example }: Form<unknown>, value: unknown, name: string, cipher: Cipher): unknown {
   if (kind === 'anything') return value;
+  if (kind === 'optional') return read(example, value, name, cipher);
   if (kind === 'file' ? !(value instanceof File) : typeof value !== 'string') throw new Wrong(`${name} should come as a ${kind}`);
   if (kind === 'file' || kind === 'header') return value;
   const clear = cipher.decipher(value as string);
   if (clear === undefined) throw new Wrong(`${name} does not decipher`);
   return kind === 'text' ? clear : read(example, parse(clear, name), name, cipher);
 }
+
+const isOptional = (example: unknown) => example instanceof Form && example.kind === 'optional';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
 

@@ -6,6 +6,7 @@ import { files } from './files.ts';
 import { places } from './places.ts';
 import { shell } from './shell.ts';
 import { shop } from './shop.ts';
+import { wallet } from './wallet.ts';
 
 /** The calls of every area. */
-export const areas: Call[][] = [access, codes, dashboard, files, places, shell, shop];
+export const areas: Call[][] = [access, codes, dashboard, files, places, shell, shop, wallet];

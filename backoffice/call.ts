@@ -4,7 +4,8 @@
 //
 // Address: what follows "api/". The app's transport writes another slash there; calls that go past it have a single one.
 // Fields: an example of the query or the body, names in order. Plain values travel clear, `text` and `json(example)`
-// enciphered; `file` and `header` are for uploads; `anything<T>()` takes what comes, as a field or as the whole body.
+// enciphered; `file` and `header` are for uploads; `anything<T>()` takes what comes, as a field or as the whole body;
+// `optional(example)` may be missing.
 // get and post want a login; open.get and open.post also answer guests, who are no member.
 // The handler gets the fields in clear, changes the world as it likes, and returns the body of the reply: envelope(record),
 // envelopeText(text) or envelopeError(text), any other JSON with secret(value) where a member is enciphered
@@ -15,7 +16,7 @@ import type { World } from './world/world.ts';
 
 /** How a field travels, when not as a plain clear value. */
 export class Form<T> {
-  readonly kind: 'text' | 'json' | 'file' | 'header' | 'anything';
+  readonly kind: 'text' | 'json' | 'file' | 'header' | 'anything' | 'optional';
   readonly example: unknown;
   declare readonly data: T;
 
@@ -33,6 +34,7 @@ export const json = <E>(example: E) => new Form<Data<E>>('json', example);
 export const file = new Form<File>('file');
 export const header = new Form<string>('header');
 export const anything = <T>() => new Form<T>('anything');
+export const optional = <E>(example: E) => new Form<Data<E> | undefined>('optional', example);
 
 /** What a handler may need to know besides its fields, the member and the world. */
 export interface Visit {

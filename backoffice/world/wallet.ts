@@ -1,3 +1,4 @@
+import type { AddMoneyRequest } from './add-money.ts';
 import { Chance } from './chance.ts';
 import type { Member } from './members.ts';
 import type { Order } from './orders.ts';
@@ -16,8 +17,8 @@ export interface WalletEntry {
   remark: string;
 }
 
-/** Payouts fill the wallets, orders and other spending empty them, as far as the money goes. */
-export function createWallet(payouts: Payout[], orders: Order[], now: Moment): WalletEntry[] {
+/** Payouts and added money fill the wallets, orders and other spending empty them, as far as the money goes. */
+export function createWallet(members: Member[], payouts: Payout[], orders: Order[], added: AddMoneyRequest[], now: Moment): WalletEntry[] {
   const chance = new Chance('wallet');
   const entries: WalletEntry[] = [];
   const balances = new Map<Member, number>();
@@ -49,7 +50,16 @@ export function createWallet(payouts: Payout[], orders: Order[], now: Moment): W
   const pay = (order: Order) => {
     if (book(order.member, order.placed, -order.total, `Order ${order.id}`)) order.paidBy = 'E-wallet';
   };
+  const serve = (member: Member, at: Moment) => {
+    book(member, at, 50_000, 'Cash from the counter');
+    for (let sale = 1; sale <= 5; sale++) book(member, later(at, sale * 20), -9_900, `Prepaid airtime for +27 7${chance.whole(10_000_000, 99_999_999)}`);
+  };
+  const counters = members.filter(({ sellsAirtime }) => sellsAirtime);
   const events = [
+    ...counters.flatMap((member) => Array.from({ length: 100 }, (_, at) => ({ at: later(now, (at - 100) * 600), happen: (at: Moment) => serve(member, at) }))),
+    ...added.flatMap(({ member, id, amount, status, decided: at }) =>
+      status === 'Confirmed' && at ? [{ at, happen: () => book(member, at, amount, `Add money request ${id} approved`, 'Admin') }] : [],
+    ),
     ...paid.map((payout) => ({ at: later(payout.to, day), happen: () => receive(payout) })),
     ...paid.map(({ member, to }) => ({ at: chance.moment(to, 2, 16), happen: (at: Moment) => spend(member, at) })),
     ...orders.filter(({ status }) => status !== 'Cancelled').map((order) => ({ at: order.placed, happen: () => pay(order) })),
@@ -58,6 +68,30 @@ export function createWallet(payouts: Payout[], orders: Order[], now: Moment): W
   for (const { at, happen } of events) if (at <= now) happen(at);
   return entries;
 }
+
+/** Bonuses for what was bought: they fill a wallet of their own, which the company pays out whenever enough has come together. */
+export function createBonuses(name: string, orders: Order[], now: Moment, bonus: (order: Order, chance: Chance) => number): WalletEntry[] {
+  const chance = new Chance(name);
+  const entries: WalletEntry[] = [];
+  const balances = new Map<Member, number>();
+  const book = (member: Member, at: Moment, amount: number, remark: string) => {
+    balances.set(member, (balances.get(member) ?? 0) + amount);
+    entries.push({ id: 1 + entries.length, member, at, amount, by: 'Admin', remark });
+  };
+  for (const order of orders) {
+    const amount = bonus(order, chance);
+    const at = later(order.placed, 4 * day);
+    if (!amount || at > now) continue;
+    book(order.member, at, amount, `${name} for order ${order.id}`);
+    const balance = balances.get(order.member) ?? 0;
+    if (balance > 100_000) book(order.member, at, -balance, 'Paid out to the bank account');
+  }
+  return entries;
+}
+
+/** Withdrawals of the last days are still on their way to the bank. */
+export const pendingOf = (member: Member, wallet: WalletEntry[], now: Moment): number =>
+  -balanceOf(member, wallet.filter(({ at, remark }) => at > later(now, -3 * day) && remark.startsWith('Withdrawal')));
 
 export const balanceOf = (member: Member, wallet: WalletEntry[]): number =>
   wallet.reduce((sum, entry) => (entry.member === member ? sum + entry.amount : sum), 0);

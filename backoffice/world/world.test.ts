@@ -49,7 +49,8 @@ test('wallets hold every payout and never go below zero', () => {
   }
   assert.equal(balanceOf(demo, world.wallet), balances.get(demo));
   const credited = world.wallet.filter(({ by }) => by === 'Admin').map(({ amount }) => amount);
-  assert.equal(sum(credited), sum(world.payouts.map(({ net }) => net)));
+  const added = world.addMoney.filter(({ status }) => status === 'Confirmed').map(({ amount }) => amount);
+  assert.equal(sum(credited), sum([...world.payouts.map(({ net }) => net), ...added]));
   for (const { id, paidBy, total, member } of world.orders) {
     const entry = world.wallet.find(({ remark }) => remark === `Order ${id}`);
     assert.deepEqual([entry?.amount, entry?.member], paidBy === 'E-wallet' ? [-total, member] : [undefined, undefined]);

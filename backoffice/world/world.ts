@@ -1,3 +1,4 @@
+import { createAddMoney } from './add-money.ts';
 import { Carts } from './carts.ts';
 import { Codes } from './codes.ts';
 import { createMembers, type Member } from './members.ts';
@@ -6,7 +7,7 @@ import { createOrders } from './orders.ts';
 import { createPayouts } from './payouts.ts';
 import { addReviews, createProducts } from './products.ts';
 import { clock, type Moment } from './time.ts';
-import { createWallet } from './wallet.ts';
+import { createBonuses, createWallet } from './wallet.ts';
 
 export type World = ReturnType<typeof createWorld>;
 
@@ -18,8 +19,12 @@ export function createWorld(demoMember: { number: string; password: string }) {
   const orders = createOrders(members, products, now);
   addReviews(orders);
   const payouts = createPayouts(members, orders, now);
-  const wallet = createWallet(payouts, orders, now);
+  const addMoney = createAddMoney(members, now);
+  const wallet = createWallet(members, payouts, orders, addMoney, now);
+  const cashback = createBonuses('Cashback', orders, now, ({ total }) => Math.round(total * 0.02));
+  const creditNotes = createBonuses('Credit note', orders, now, ({ lines }, chance) => (chance.next() < 0.4 ? lines[0].product.price : 0));
   const messages = createMessages(members, payouts, orders, now);
-  const logins = new Map<string, Member>();
-  return { start: now, members, products, orders, payouts, wallet, messages, files: [] as File[], logins, codes: new Codes(), carts: new Carts() };
+  const money = { payouts, addMoney, wallet, cashback, creditNotes };
+  const kept = { files: [] as File[], logins: new Map<string, Member>(), codes: new Codes(), carts: new Carts() };
+  return { start: now, members, products, orders, messages, ...money, ...kept };
 }

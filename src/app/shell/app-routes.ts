@@ -3,6 +3,7 @@ import { accessRoutes } from '../access/routes';
 import { dialogRoutes } from '../core/dialogs/routes';
 import { dashboardRoutes } from '../dashboard/routes';
 import { rechargeRoutes } from '../recharge/routes';
+import { walletRoutes } from '../wallet/routes';
 import { systemRoutes } from './system/routes';
 
 /** Every screen by its path. No entry is guarded: the server's refusals are the access control. */
@@ -12,4 +13,5 @@ export const AppRoutes: Routes = [
   ...accessRoutes,
   ...dashboardRoutes,
   ...rechargeRoutes,
+  ...walletRoutes,
 ];

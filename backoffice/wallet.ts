@@ -1,0 +1,196 @@
+import { anything, file, get, header, json, optional, post, secret, text } from './call.ts';
+import { picture } from './pictures.ts';
+import { banks, paymentMethods, type AddMoneyRequest } from './world/add-money.ts';
+import { money } from './world/company.ts';
+import { keepFile } from './world/files.ts';
+import type { Member } from './world/members.ts';
+import { clock, compare, type Moment } from './world/time.ts';
+import { balanceOf, pendingOf, type WalletEntry } from './world/wallet.ts';
+
+const done = (Status: number, e = '', r = '') => ({ Status, e, r });
+
+/** Everything behind the wallet password answers so until the member has one. */
+const behindPassword = (member: Member, r: unknown, c?: number) => (member.walletPassword ? { Status: 1, e: '', r: secret(r), c } : done(0));
+
+const page = <T>(rows: T[], { StartIndex, Length }: { StartIndex: number; Length: number }): T[] => rows.slice(StartIndex, StartIndex + Length);
+
+const balances = (member: Member, wallet: WalletEntry[], now: Moment) => {
+  const [balance, pending] = [balanceOf(member, wallet), pendingOf(member, wallet, now)];
+  return {
+    AccountBalance: money(balance, member.currency),
+    ActualBalance: money(balance + pending, member.currency),
+    PendingEncash: money(pending, member.currency),
+  };
+};
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+/** As members read it: 22/12/2025 3:45:10 PM. */
+function momentText(moment: Moment): string {
+  const [year, month, day, hour, minute, second] = moment.split(/\D/).map(Number);
+  const clockTime = `${hour % 12 || 12}:${twoDigits(minute)}:${twoDigits(second)} ${hour < 12 ? 'AM' : 'PM'}`;
+  return `${twoDigits(day)}/${twoDigits(month)}/${year} ${clockTime}`;
+}
+
+const statementRequest = {
+  StartIndex: 0,
+  Length: 0,
+  /** 0 credits, 1 debits, 3 both; a text when the member has chosen it. */
+  AppFilterStatus: anything<number | string>(),
+  AppFilterFromDate: optional(''),
+  AppFilterToDate: optional(''),
+};
+
+interface StatementRequest {
+  StartIndex: number;
+  Length: number;
+  AppFilterStatus: number | string;
+  AppFilterFromDate?: string;
+  AppFilterToDate?: string;
+}
+
+/** One page of a wallet's movements, the newest first. */
+function statement(member: Member, entries: WalletEntry[], request: StatementRequest, row: (entry: WalletEntry) => object, now: Moment) {
+  const { AppFilterStatus, AppFilterFromDate, AppFilterToDate } = request;
+  const type = Number(AppFilterStatus);
+  const rows = entries
+    .filter((entry) => entry.member === member)
+    .filter(({ amount }) => type === 3 || amount < 0 === (type === 1))
+    .filter(({ at }) => (!AppFilterFromDate || at.slice(0, 10) >= AppFilterFromDate) && (!AppFilterToDate || at.slice(0, 10) <= AppFilterToDate))
+    .sort((one, other) => compare(other.at, one.at) || other.id - one.id);
+  const dataTable = page(rows, request).map((entry) => ({
+    ...row(entry),
+    ETFlag: entry.amount < 0 ? '1' : '0',
+    Credit: entry.amount < 0 ? '' : money(entry.amount, member.currency),
+    Debit: entry.amount < 0 ? money(-entry.amount, member.currency) : '',
+    Remarks: entry.remark,
+  }));
+  return behindPassword(member, { ...balances(member, entries, now), dataTable }, rows.length);
+}
+
+const addMoneyModel = (member: Member, wallet: WalletEntry[]) => ({
+  CustomerId: member.customerId,
+  AccountBalance: money(balanceOf(member, wallet), member.currency),
+  CurrencySymbol: member.currency.symbol,
+  PaymentMethods: Object.entries(paymentMethods).map(([PaymentMethodSystemName, Name]) => ({ Name, PaymentMethodSystemName })),
+  BankNameList: banks.map((Text) => ({ Text })),
+  QOCodeID1: 'velmora@firstcoastal',
+  QOCodeID2: 'velmora.pay@union',
+  QOCodeID3: null,
+});
+
+/** The model comes back as it was handed out, with what the member has filled in. */
+const addMoneyForm = {
+  CustomerId: 0,
+  AccountBalance: '',
+  CurrencySymbol: '',
+  PaymentMethods: [] as object[],
+  BankNameList: [] as object[],
+  QOCodeID1: '',
+  QOCodeID2: '',
+  QOCodeID3: '',
+  Amount: 0,
+  TransactionID: '',
+  Remark: '',
+  Paymode: '',
+  BankName: '' as string | null,
+  ChequeDDNo: '',
+};
+
+const isOffered = (method: string): method is AddMoneyRequest['method'] => method in paymentMethods;
+
+/** Keeps the request; answers why not when something in it cannot be. */
+function request(form: typeof addMoneyForm, receipt: string, member: Member, requests: AddMoneyRequest[]): string {
+  if (!(form.Amount > 0)) return 'The amount is not valid.';
+  const method = form.Paymode;
+  if (!isOffered(method)) return 'This payment method is not offered.';
+  requests.push({
+    id: Math.max(...requests.map(({ id }) => id)) + 1,
+    member,
+    at: clock(),
+    amount: Math.round(form.Amount * 100 * member.currency.rate),
+    method,
+    bank: form.BankName ?? '',
+    transaction: form.TransactionID,
+    remark: form.Remark,
+    receipt,
+    status: 'Pending',
+  });
+  return '';
+}
+
+const addMoneyRow = ({ id, member, amount, status, decided, at, method, transaction, bank, receipt, remark }: AddMoneyRequest) => ({
+  ID: id,
+  MERequestNo: id,
+  EWRequestAmount: money(amount, member.currency),
+  Status: status,
+  ConfirmRejectedDatetime: decided ? momentText(decided) : '-',
+  RequestDatetime: momentText(at),
+  Paymode: paymentMethods[method],
+  SystemName: method,
+  ChequeDDNo: transaction,
+  BankName: bank,
+  Paymentproof: 'View',
+  ImagePath: receipt || picture(`Receipt ${id}`),
+  Remarks: remark,
+  Action: status === 'Pending' ? 'Cancel' : '-',
+});
+
+export const wallet = [
+  post('/EWallet/EwalletSetPassword', { s: json({ NewPassword: '', ConfirmPassword: '' }) }, ({ s }, member) => {
+    if (member.walletPassword || s.NewPassword !== s.ConfirmPassword) return done(0);
+    member.walletPassword = s.NewPassword;
+    return done(1);
+  }),
+
+  post('/EWallet/EwalletLogin', { s: json({ Password: '' }) }, ({ s }, member) =>
+    member.walletPassword === s.Password ? done(1) : done(0, 'The e-wallet password is wrong.'),
+  ),
+
+  post('/EWallet/EWalletForgotPassword', {}, (_, { email }) => done(1, '', `A new password is on its way to ${email}.`)),
+
+  post('/EWallet/EwalletAccountStatment', statementRequest, (request, member, world) =>
+    statement(member, world.wallet, request, ({ at, by }) => ({ ETDatetime: at, DoneFrom: by }), world.start),
+  ),
+
+  post('/EWallet/EwalletAccountCreditNoteStatement', statementRequest, (request, member, world) =>
+    statement(member, world.creditNotes, request, ({ at, by }) => ({ DateTime: momentText(at), TransactionBy: by }), world.start),
+  ),
+
+  post('/EWallet/CashbackEwalletAccountStatment', statementRequest, (request, member, world) =>
+    statement(member, world.cashback, request, ({ at, by }) => ({ ETDatetime: momentText(at), TransactionBy: by }), world.start),
+  ),
+
+  get('/EWallet/MemberAddMoney', {}, (_, member, { wallet }) => behindPassword(member, addMoneyModel(member, wallet))),
+
+  post('/EWallet/EWalletMemberAddMoney', addMoneyForm, (form, member, { addMoney }) => {
+    const fault = request(form, '', member, addMoney);
+    return done(fault ? 0 : 1, fault);
+  }),
+
+  post(
+    'EWallet/EWalletAddMoneyWitReceipt',
+    { 'Receipt': header, 'Content-Disposition': header, 'reqbody': json(addMoneyForm), 'file': file },
+    ({ reqbody, file }, member, { addMoney, files }) => {
+      const { fault, path } = keepFile(files, file, ['image/jpeg']);
+      const error = fault || request(reqbody, path, member, addMoney);
+      return error ? done(0, error) : done(1, '', 'Your request to add money has been sent.');
+    },
+  ),
+
+  post('/EWallet/EwalletAddMoneyReport', { StartIndex: 0, Length: 0, Paymode: '', Status: 0 }, (request, member, { addMoney }) => {
+    const state = (['Pending', 'Confirmed', 'Rejected', 'Cancelled'] as const)[request.Status];
+    const rows = addMoney
+      .filter((entry) => entry.member === member && (!state || entry.status === state) && (!request.Paymode || entry.method === request.Paymode))
+      .reverse();
+    const PaymodeList = Object.entries(paymentMethods).map(([Value, Text]) => ({ Text, Value }));
+    return behindPassword(member, { dataTable: page(rows, request).map(addMoneyRow), PaymodeList }, rows.length);
+  }),
+
+  post('/EWallet/RejectAddMoneyRequest', { s: text }, ({ s }, member, { addMoney }) => {
+    const found = addMoney.find(({ id }) => String(id) === s);
+    if (found?.member !== member || found.status !== 'Pending') return done(0, 'This request can no longer be cancelled.');
+    Object.assign(found, { status: 'Cancelled', decided: clock() });
+    return done(1);
+  }),
+];

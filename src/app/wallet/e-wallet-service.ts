@@ -1,0 +1,56 @@
+import { Service } from '@angular/core';
+import type { ChosenFile } from '../core/device/chosen-file';
+import type { NewPassword } from '../core/gate/password-gate';
+import { Action, Controller } from '../core/server/app-constants';
+import { done, envelope, guarded, passwordChange, plain, verdict } from '../core/server/reply';
+import { json, ServerCalls, text } from '../core/server/server-calls';
+import { receiptUpload } from '../core/server/upload';
+import type { ServerRecord } from '../core/state/values';
+import type {
+  AddMoneyModel, AddMoneyReportRequest, AddMoneyReportRow, WalletListReply, WalletStatementRequest, WalletStatementRow,
+} from './wallet-records';
+
+/** All that the server does for the e-wallet. Lists and the request to add money travel in clear, the rest enciphered. */
+@Service()
+export class EWalletService extends ServerCalls {
+  // The wallet password
+  readonly eWalletLogin = this.post(Controller.EWallet, Action.EwalletLogin, done, (Password: string) => ({ s: json({ Password }) }));
+  readonly setMemberEWalletPassword = this.post(Controller.EWallet, Action.EwalletSetPassword, verdict, (model: NewPassword) => ({ s: json(model) }));
+  readonly getEWalletPassword = this.get(Controller.EWallet, Action.GetEWalletChangePassword, guarded<ServerRecord>,
+    () => ({ customerId: this.getCustomerId() }));
+  readonly eWalletChangePassword = this.post(Controller.EWallet, Action.EWalletChangePassword, passwordChange,
+    (model: object) => ({ s: json(model), c: text(this.values.customerId) }));
+
+  // Statements
+  readonly eWalleAccountStatementReport = this.post(Controller.EWallet, Action.EwalletAccountStatment,
+    guarded<WalletListReply<WalletStatementRow>>, (model: WalletStatementRequest) => model);
+  readonly eWalleCreditNoteAccountStatementReport = this.post(Controller.EWallet, Action.EwalletAccountCreditNoteStatement,
+    guarded<WalletListReply<WalletStatementRow>>, (model: WalletStatementRequest) => model);
+  readonly CashbackeWalleAccountStatementReport = this.post(Controller.EWallet, Action.CashbackEwalletAccountStatment,
+    guarded<WalletListReply<WalletStatementRow>>, (model: WalletStatementRequest) => model);
+  readonly GetEwalletActualBalance = this.get(Controller.EWallet, Action.GetEwalletActualBalance, envelope<number | string>);
+
+  // Adding money
+  readonly getMemberEWalletAddMoney = this.get(Controller.EWallet, Action.MemberAddMoney, guarded<AddMoneyModel>);
+  readonly eWalletAddMoneyRequest = this.post(Controller.EWallet, Action.EWalletMemberAddMoney, verdict, (model: AddMoneyModel) => model);
+  readonly addMoneyWithReceipt = this.upload(verdict, (model: AddMoneyModel, receipt: ChosenFile) =>
+    receiptUpload('EWallet/EWalletAddMoneyWitReceipt', receipt, model),
+  );
+  readonly eWalletAddMoneyReport = this.post(Controller.EWallet, Action.EwalletAddMoneyReport,
+    guarded<WalletListReply<AddMoneyReportRow>>, (model: AddMoneyReportRequest) => model);
+  readonly rejectAddMoneyRequest = this.post(Controller.EWallet, Action.RejectAddMoneyRequest, done, (id: number) => ({ s: text(id) }));
+
+  // Transfers and withdrawals
+  readonly getEWalletFundTransfer = this.get(Controller.EWallet, Action.GetFundTransfer, guarded<ServerRecord>);
+  readonly getAutoSearchDownlineMem = this.get(Controller.commonUtility, Action.SearchDownlineMemAutoComplete,
+    envelope<{ Name: string; MJD_MemNo: string }[]>, (term: string) => ({ term }));
+  readonly eWalletTransferAmountRequest = this.post(Controller.EWallet, Action.FundTransfer, verdict, (model: object) => ({ s: json(model) }));
+  readonly getEWalletEncashTransaction = this.get(Controller.EWallet, Action.GetEwalletAmountRequestTransaction, envelope<ServerRecord>);
+  readonly eWalletEncashAmountRequest = this.post(Controller.EWallet, Action.EwalletAmountRequestTransaction, done,
+    (model: { txtuname: string; txtha: string }) => ({ s: json(model) }));
+  readonly eWalleViewRequestReport = this.post(Controller.EWallet, Action.EwalletViewRequest,
+    guarded<WalletListReply<ServerRecord>>, (model: WalletStatementRequest) => model);
+  /** A Status below 0 tells who was faster. */
+  readonly cancelEncashRequest = this.post(Controller.EWallet, Action.EwalletViewRequestCancle, plain<{ Status: number; e?: string }>,
+    (id: number) => ({ s: text(id) }));
+}

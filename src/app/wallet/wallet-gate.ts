@@ -1,0 +1,17 @@
+import { inject } from '@angular/core';
+import { PasswordGate, type GateOptions } from '../core/gate/password-gate';
+import { AppApiService } from '../core/server/app-api-service';
+import { EWalletService } from './e-wallet-service';
+
+/** Stands before each wallet screen until the member has entered the wallet password, once in a login. */
+export function walletGate(options: GateOptions): PasswordGate {
+  const wallet = inject(EWalletService);
+  const password = {
+    flag: 'isEwalletPasswordVerified',
+    title: 'Account.MemberEwalletLogin',
+    login: wallet.eWalletLogin,
+    set: wallet.setMemberEWalletPassword,
+    forgot: inject(AppApiService).ewalletFrogetPassword,
+  } as const;
+  return new PasswordGate(password, options);
+}
