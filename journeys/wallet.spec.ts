@@ -65,7 +65,7 @@ test('the statement shows each movement once, page after page, and what the filt
   await expect(page.getByRole('alert')).toHaveText(/end date.*\n.*after/);
   await look(page, 'statement-filter');
   await choose(page, 'End date', 28);
-  await page.locator('ion-select').click();
+  await page.getByLabel('Transaction type').click();
   await page.getByRole('radio', { name: 'Credits' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();

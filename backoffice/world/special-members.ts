@@ -10,7 +10,7 @@ export const specialMembers = {
   /** Is told that the account is closed. */
   closed: { number: 'VM10300003', name: 'Teresa Quintal', country: 'Brazil', closed: true },
   /** Has more than six hundred movements in the e-wallet. */
-  counter: { number: 'VM10300005', name: 'Kagiso Molefe', country: 'South Africa', sellsAirtime: true },
+  counter: { number: 'VM10300005', sellsAirtime: true },
   /** Joined today: nobody below, no money, no orders, nothing paid yet. */
   newcomer: { number: 'VM10300004', name: 'Amina Farouk', country: 'Kenya' },
 } satisfies Record<string, Partial<Member>>;
