@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
-import type { Fault } from '../backoffice/faults.ts';
+import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
-import { balanceOf } from '../backoffice/world/wallet.ts';
+import type { Fault } from '../backoffice/faults.ts';
 import { money } from '../backoffice/world/company.ts';
+import { leg } from '../backoffice/world/members.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
+import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
 import { expect, look, openPath, pullDown, signIn, test } from './fixtures.ts';
 
+const demoMember = ({ world }: BackOffice) => world.members.find(({ number }) => number === settings.demoMember.number)!;
 const waiting = (page: Page) => page.getByRole('status', { name: 'Loading' });
 const link = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -18,9 +21,9 @@ async function openDashboard(page: Page, member?: string): Promise<void> {
 
 test('the dashboard tells where the member stands', async ({ page, office }) => {
   await openDashboard(page);
-  const { wallet, members } = office.world;
-  const member = members.find(({ number }) => number === settings.demoMember.number)!;
-  await expect(page.getByRole('button', { name: 'E-wallet balance' })).toContainText(money(balanceOf(member, wallet), member.currency));
+  const member = demoMember(office);
+  const balance = money(balanceOf(member, office.world.wallet), member.currency);
+  await expect(page.getByRole('button', { name: 'E-wallet balance' })).toContainText(balance);
   await expect(page.getByRole('heading', { name: `${member.name} (${member.number})` })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'My awards' })).toBeVisible();
   await expect(page.getByRole('img', { name: 'Qualified', exact: true })).toHaveCount(2);
@@ -74,13 +77,14 @@ test('every return loads anew and leads back to the same place', async ({ page, 
 
 test('the detail screens open from the dashboard and agree with it', async ({ page, office }) => {
   await openDashboard(page);
+  const { left, right } = demoMember(office);
   const newest = office.world.members.at(-1)!;
   const screens: [name: string, texts: string[]][] = [
     ['New members', [`${newest.name} [${newest.number}]`, 'City: Nairobi']],
     ["Today's downline", ['New left', 'New confirmed right']],
-    ['Total downline', ['Total left148', 'Total right152']],
+    ['Total downline', [`Total left${leg(left).length}`, `Total right${leg(right).length}`]],
     ["Today's generation downline", ['Downline members', 'Downline sales']],
-    ['Total generation downline', ['Downline members300']],
+    ['Total generation downline', [`Downline members${leg(left).length + leg(right).length}`]],
     ['Upcoming payouts', ['Left brought forward', 'Total right']],
   ];
   for (const [name, texts] of screens) {
@@ -140,8 +144,8 @@ test('pulling down brings the latest figures', async ({ page, office }) => {
   await openDashboard(page);
   const balance = page.getByRole('button', { name: 'E-wallet balance' });
   await expect(balance).toBeVisible();
-  const { wallet, members } = office.world;
-  wallet.splice(0, wallet.length, { ...wallet[0], member: members.find(({ number }) => number === settings.demoMember.number)!, amount: 12_345 });
+  const { wallet } = office.world;
+  wallet.splice(0, wallet.length, { ...wallet[0], member: demoMember(office), amount: 12_345 });
   await pullDown(page);
   await expect(balance).toContainText('₹123.45');
 });

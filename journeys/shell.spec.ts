@@ -79,6 +79,7 @@ test('back closes a question first, then leaves one screen, and asks before it e
   await page.reload();
   await expect(page.getByRole('alertdialog')).toContainText('Blocked');
   await page.evaluate(pressBack);
+  await expect(page.locator('ion-alert')).toHaveCount(0);
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
   await page.evaluate(pressBack);
   await page.getByRole('button', { name: 'Try again' }).click();

@@ -10,10 +10,11 @@ export class NotificationCount {
   private readonly commonService = inject(CommonUtilityService);
   private readonly values = inject(Values);
 
+  /** An answer without a count changes nothing. */
   async renew(): Promise<void> {
     if (!this.values.isLoggedIn) return;
     const reply = await this.api.getNotificationCount();
-    if (reply.ok) this.values.notifyCount = reply.data?.notificationCount ?? 0;
+    if (reply.ok) this.values.notifyCount = reply.data?.notificationCount ?? this.values.notifyCount;
     else if (reply.refused) await this.commonService.populateAlert({ header: 'Error', message: reply.text });
     else this.commonService.showErrorToast(reply.text);
   }
