@@ -1,8 +1,10 @@
 import { randomBytes } from 'node:crypto';
 import { accountClosed } from './answer.ts';
-import { anything, envelope, json, open, post, refusal } from './call.ts';
+import { anything, checkCustomer, envelope, envelopeText, get, json, open, post, refusal, secret, text } from './call.ts';
 import { picture } from './pictures.ts';
 import type { Member } from './world/members.ts';
+import { clock } from './world/time.ts';
+import type { World } from './world/world.ts';
 
 const loginReply = (member: Member, Token: string) => ({
   FullName: member.name,
@@ -23,15 +25,101 @@ const loginReply = (member: Member, Token: string) => ({
 
 const signIn = { username: '', password: '', PlayerId: anything<string | null>(), roleId: 3 };
 
+function newLogin(member: Member, { logins }: World): string {
+  const token = randomBytes(42).toString('base64');
+  logins.set(token, member);
+  return token;
+}
+
+const memberNamed = (name: string, { members }: World) => members.find(({ number }) => number === name.toUpperCase());
+
+const passwords = { OldPassword: '', NewPassword: '', ConfirmPass: '', OtpEmailEnabled: true, OtpPhoneEnabled: true, EnteredOTP: '' };
+
+const refused = (e: string) => ({ e, r: '', c: '0' });
+
+/** Only Indian numbers get an SMS. */
+const codeSettings = ({ country, mobile, email }: Member) => {
+  const byPhone = country === 'India';
+  return { OtpEmailEnabled: true, OtpPhoneEnabled: byPhone, Phone: byPhone ? mobile.replace('+91 ', '') : '', Email: email };
+};
+
+const reasons = [
+  { Id: 11, Name: 'I do not use the app any more', Key: 'NotUsed' },
+  { Id: 12, Name: 'I have another account', Key: 'OtherAccount' },
+  { Id: 13, Name: 'I worry about my data', Key: 'Privacy' },
+  { Id: 14, Name: 'Another reason', Key: 'Other' },
+];
+
+const farewell = {
+  Title: 'Closing your account',
+  Body: `<p>We are sorry to see you go. When your account is closed:</p>
+<ul><li>your place in the network is given up,</li><li>open orders are still <b>delivered</b>,</li>
+<li>money left in your e-wallet is paid out to your bank account.</li></ul>`,
+};
+
+/** Who asks to close an account, or to keep it: each value enciphered on its own. */
+const closer = { c: text, l: text, r: text };
+
 export const access = [
   open.post('/Login/Token', { s: json(signIn) }, ({ s }, _, world) => {
-    const member = world.members.find(({ number }) => number === s.username.toUpperCase());
+    const member = memberNamed(s.username, world);
     if (member?.password !== s.password) return refusal(400, 'The user name or the password is wrong.');
-    if (member.closed) return accountClosed;
-    const token = randomBytes(42).toString('base64');
-    world.logins.set(token, member);
-    return envelope(loginReply(member, token));
+    return member.closed ? accountClosed : envelope(loginReply(member, newLogin(member, world)));
   }),
 
   post('/Login/LogOut', { s: json({ username: '', id: 0, playerId: '' }) }, (_, __, world, { token }) => world.logins.delete(token)),
+
+  /** The new password shows on the console like a code, and lasts for one sign-in. */
+  open.post('/Customers/PasswordRecoverySend', { s: json({ Username: '' }) }, ({ s }, _, world) => {
+    const member = memberNamed(s.Username, world);
+    if (member?.closed) return { e: 'This account is closed.', r: '{"Result":0}' };
+    if (!member) return { e: '', r: '{"Result":0}' };
+    member.password = world.codes.issue('sign-in', member.number);
+    member.mustChangePassword = true;
+    return { e: '', r: '{"Result":1}' };
+  }),
+
+  get('/Login/GetChangePasswordOtp', { customerId: '' }, ({ customerId }, member, _, visit) => {
+    checkCustomer(customerId, member, visit);
+    return envelope(codeSettings(member));
+  }),
+
+  /** Who was sent here at sign-in needs no code. */
+  post('/Login/ChangePassword', { s: json(passwords), c: text }, ({ s, c }, member, world, visit) => {
+    checkCustomer(c, member, visit);
+    if (s.OldPassword !== member.password) return refused('The current password is wrong.');
+    if (!member.mustChangePassword && !s.EnteredOTP) {
+      world.codes.issue('login password', member.number);
+      return { ...envelopeText('The code is on its way.'), c: '1' };
+    }
+    if (!member.mustChangePassword && !world.codes.check('login password', member.number, s.EnteredOTP)) return refused('This code is wrong.');
+    Object.assign(member, { password: s.NewPassword, mustChangePassword: false });
+    world.logins.delete(visit.token);
+    return { ...envelope({ token: newLogin(member, world) }), c: '0' };
+  }),
+
+  get('/Enquiry/GetTopicReport', { systemName: '', l: '' }, ({ systemName }) =>
+    systemName === 'DeleteAccount' ? { Status: true, r: secret(farewell) } : { Status: false, r: '' },
+  ),
+
+  get('/Enquiry/GetDeleteAccountRequest', { id: '', lid: '' }, ({ id }, member, _, visit) => {
+    checkCustomer(id, member, visit);
+    const { closing } = member;
+    return { Status: true, r: closing ? secret(closing) : '', g: 30, h: closing ? '' : secret(reasons) };
+  }),
+
+  post('/Enquiry/DeleteAccountRequest', { ...closer, a: text }, ({ c, a }, member, _, visit) => {
+    checkCustomer(c, member, visit);
+    const reason = reasons.find(({ Key }) => Key === a);
+    if (!reason) return { e: 'Please choose a reason.', r: '' };
+    member.closing = { Id: 900 + member.customerId, CreatedOnUtc: clock(), Description: reason.Name };
+    return { e: '', r: 'We have received your request.' };
+  }),
+
+  post('/Enquiry/CancelDeleteAccountRequest', { ...closer, e: text }, ({ c, e }, member, _, visit) => {
+    checkCustomer(c, member, visit);
+    if (e !== String(member.closing?.Id)) return { e: 'There is no such request.', r: '' };
+    member.closing = undefined;
+    return { e: '', r: 'Your account stays open.' };
+  }),
 ];

@@ -43,6 +43,11 @@ export interface Visit {
   report(fault: string): void;
 }
 
+/** Members speak for themselves only. */
+export function checkCustomer(id: string, member: Member, { report }: Visit): void {
+  if (id !== String(member.customerId)) report(`customer ${id} is not the one who asks`);
+}
+
 export interface Call {
   verb: 'GET' | 'POST';
   address: string;

@@ -1,12 +1,12 @@
-import { anything, envelopeText, json, open, post, text } from './call.ts';
+import { anything, checkCustomer, envelopeText, json, open, post, text } from './call.ts';
 import type { Purpose } from './world/codes.ts';
 
 /** A reply says that a code is on its way, and never which. */
 const sent = envelopeText('The code is on its way.');
 
 const sendAgain = (address: string, purpose: Purpose) =>
-  post(address, { c: text }, ({ c }, member, { codes }, { report }) => {
-    if (c !== String(member.customerId)) report('c should be the customer id of the signed-in member');
+  post(address, { c: text }, ({ c }, member, { codes }, visit) => {
+    checkCustomer(c, member, visit);
     codes.issue(purpose, member.number);
     return sent;
   });

@@ -1,5 +1,7 @@
+import type { Page } from '@playwright/test';
+import { secret } from '../backoffice/call.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, signIn, test } from './fixtures.ts';
+import { expect, look, openPath, signIn, test } from './fixtures.ts';
 
 test('a member signs in, comes back after a reload, and signs out', async ({ page, office }) => {
   await signIn(page);
@@ -29,4 +31,117 @@ test('the form says what is missing and what the server refuses', async ({ page,
   await page.getByLabel('Password', { exact: true }).press('Enter');
   await expect(page.locator('ion-toast')).toContainText('password');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeEnabled();
+});
+
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+
+async function changePassword(page: Page, old: string, next: string): Promise<void> {
+  await field(page, 'Current password').fill(old);
+  await field(page, 'New password').fill(next);
+  await field(page, 'Confirm new password').fill(next);
+  await page.getByRole('button', { name: 'Change password' }).click();
+}
+
+test('a member who forgot the password gets back in, and into the app', async ({ page, office }) => {
+  const { number } = settings.demoMember;
+  const recover = async (name: string, outcome: string) => {
+    await page.getByRole('button', { name: 'Forgot password?' }).click();
+    await expect(field(page, 'Username')).toHaveCount(2);
+    await field(page, 'Username').last().fill(name);
+    await look(page, 'forgot-password');
+    await page.getByRole('button', { name: 'Recover password' }).click();
+    await expect(page.getByRole('status')).toContainText(outcome);
+    await page.getByRole('button', { name: 'Close' }).click();
+  };
+  await page.goto('/');
+  await recover('nobody', 'could not be sent');
+  await recover(number, 'We have sent you');
+
+  await field(page, 'Username').fill(number);
+  await field(page, 'Password').fill(office.world.codes.latest);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page.getByRole('heading', { name: 'Change password' })).toBeVisible();
+  await changePassword(page, office.world.codes.latest, 'a new one');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('navigation').getByText('Home').click();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
+test('a new password needs the code that was sent; the login goes on with it', async ({ page, office }) => {
+  const { number, password } = settings.demoMember;
+  await signIn(page);
+  await openPath(page, '/change-password');
+  await field(page, 'New password').fill('short');
+  await field(page, 'Confirm new password').fill('other');
+  await expect(page.getByRole('alert')).toHaveText(['The password must have at least 6 characters.', 'The passwords do not match.']);
+  await expect(page.getByRole('button', { name: 'Change password' })).toBeDisabled();
+  await look(page, 'change-password');
+
+  await changePassword(page, password, 'much better');
+  const code = field(page, 'Enter OTP');
+  await expect(code).toBeFocused();
+  await look(page, 'one-time-code');
+  await code.fill('1');
+  await code.press('Enter');
+  await expect(page.locator('ion-toast')).toContainText('This code is wrong');
+
+  office.fault('ReSendChangePasswordOTP', { body: { e: '', r: '' }, times: 1 });
+  await page.getByRole('button', { name: 'Resend' }).click();
+  await expect(page.locator('ion-toast').last()).toContainText('Server Error!');
+  const outdated = office.world.codes.latest;
+  await page.getByRole('button', { name: 'Resend' }).click();
+  await expect.poll(() => office.world.codes.latest).not.toBe(outdated);
+  await code.fill(office.world.codes.latest);
+  await page.getByRole('button', { name: 'Verify OTP' }).click();
+  await expect(page.locator('ion-toast').last()).toContainText('Your password has been changed');
+  await expect(field(page, 'New password')).toHaveValue('');
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  expect(office.world.members.find((member) => member.number === number)?.password).toBe('much better');
+});
+
+test('a member asks for the account to be closed, and keeps it after all', async ({ page, office }) => {
+  const Body = '<p>Think <b>twice</b>.</p><img src="x" onerror="document.title = \'broken into\'">';
+  office.fault('GetTopicReport', { body: { Status: true, r: secret({ Title: '', Body }) } });
+  await signIn(page);
+  await openPath(page, '/about-terms-privacy');
+  await expect(page.locator('b', { hasText: 'twice' })).toBeVisible();
+  await expect(page.locator('img[src="x"]')).toHaveCount(0);
+
+  const close = page.getByRole('button', { name: 'Close Account' });
+  await close.click();
+  await expect(page.locator('ion-toast')).toContainText('Choose a reason');
+  await page.getByLabel('Reason').click();
+  await page.getByRole('radio', { name: 'I have another account' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await look(page, 'close-account');
+  await close.click();
+  await expect(page.getByRole('alertdialog')).toContainText('in 30 days');
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(close).toBeEnabled();
+  await close.click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('I have another account')).toBeVisible();
+  await look(page, 'close-account-requested');
+  await page.getByRole('button', { name: 'Withdraw request' }).click();
+  await expect(close).toBeVisible();
+});
+
+test('screens of a fingerprint and a mobile number to come open by their paths', async ({ page }) => {
+  await signIn(page);
+  await openPath(page, '/biometric-security-page');
+  await expect(page.getByRole('switch', { name: 'Use my fingerprint' })).not.toBeChecked();
+  await look(page, 'fingerprint');
+  await openPath(page, '/verify-mobile');
+  await field(page, 'Country').click();
+  await page.getByRole('radio', { name: 'Nepal' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('+977')).toBeVisible();
+  await look(page, 'verify-mobile');
+  await page.getByRole('button', { name: 'Accept and continue' }).click();
+  await expect(field(page, 'Enter OTP')).toBeVisible();
+  await look(page, 'verify-otp');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('+977')).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 
 /** What a code confirms. */
-export type Purpose = 'login password' | 'e-wallet password' | 'profile' | 'registration';
+export type Purpose = 'sign-in' | 'login password' | 'e-wallet password' | 'profile' | 'registration';
 
 /** One-time codes that are on their way. They show on the back office's console, in place of a phone or a mailbox. */
 export class Codes {
@@ -10,10 +10,11 @@ export class Codes {
   latest = '';
 
   /** Goes to a member number or, before there is one, to an address. A new code ends the one before. */
-  issue(purpose: Purpose, to: string): void {
+  issue(purpose: Purpose, to: string): string {
     this.latest = String(randomInt(100_000, 1_000_000));
     this.#open.set(`${purpose} ${to}`, this.latest);
     console.info(`Code for the ${purpose} of ${to}: ${this.latest}`);
+    return this.latest;
   }
 
   /** Whether it is the right one; it is so once. */

@@ -38,6 +38,8 @@ export interface Member extends Person {
   walletPassword?: string;
   mustChangePassword?: boolean;
   closed?: boolean;
+  /** The open request to close the account. */
+  closing?: { Id: number; CreatedOnUtc: Moment; Description: string };
   /** Over a counter, all day long. */
   sellsAirtime?: boolean;
 }

@@ -2,4 +2,9 @@ import type { Routes } from '@angular/router';
 
 export const accessRoutes: Routes = [
   { path: 'sign-in', loadComponent: () => import('./sign-in-page').then((file) => file.SignInPage) },
+  { path: 'forgot-password', loadComponent: () => import('./forgot-password-page').then((file) => file.ForgotPasswordPage) },
+  { path: 'change-password', loadComponent: () => import('./change-password-page').then((file) => file.ChangePasswordPage) },
+  { path: 'about-terms-privacy', loadComponent: () => import('./close-account-page').then((file) => file.CloseAccountPage) },
+  { path: 'biometric-security-page', loadComponent: () => import('./biometric-security-page').then((file) => file.BiometricSecurityPage) },
+  { path: 'verify-mobile', loadComponent: () => import('./verify-mobile-page').then((file) => file.VerifyMobilePage) },
 ];

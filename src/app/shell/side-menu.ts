@@ -33,8 +33,8 @@ export class SideMenu {
   /** Builds the list aside and puts it in place whole; of overlapping builds only the newest counts. */
   async prepareRegisteredMemberMenu(): Promise<void> {
     const build = ++this.builds;
-    await this.labels.fetchLanguageGroupWise(LabelGroup.AppStartComman);
-    if (this.values.isLoggedIn) await this.labels.fetchLanguageGroupWise(LabelGroup.AddOnsMenu);
+    const groups = [LabelGroup.AppStartComman, ...(this.values.isLoggedIn ? [LabelGroup.Ecommerce, LabelGroup.AddOnsMenu] : [])];
+    for (const group of groups) await this.labels.fetchLanguageGroupWise(group);
     if (build === this.builds) this.memberMenu.set([...this.ownRows(), ...this.addonRows()]);
   }
 

@@ -1,4 +1,6 @@
 import { inject, Service } from '@angular/core';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import type { Outcome, PasswordChange } from '../server/reply';
 import type { OtpPurpose } from '../state/enums';
 import { Dialogs } from './dialogs';
 
@@ -21,11 +23,25 @@ export interface OtpAnswer {
 @Service()
 export class OneTimeCode {
   private readonly dialogs = inject(Dialogs);
+  private readonly feedback = inject(CommonUtilityService);
 
   /** The code as typed; undefined when the member closed the dialog. */
   async enter(question: OtpQuestion): Promise<string | undefined> {
     const { VerifyOtpPage } = await import('./verify-otp-page');
     const look = { cssClass: 'verify-otp-model', showBackdrop: false, backdropDismiss: false };
     return (await this.dialogs.open<OtpAnswer>(VerifyOtpPage, question, look))?.newOtp;
+  }
+
+  /** Sends a change and, when it waits for a code, sends it again with that; a code that was refused can be mended. Undefined when nothing came of it. */
+  async confirm(send: (code: string) => Promise<Outcome<PasswordChange>>, question: OtpQuestion): Promise<PasswordChange | undefined> {
+    let code: string | undefined = '';
+    do {
+      const reply: Outcome<PasswordChange> = await send(code);
+      if (reply.ok && !reply.data.waitsForCode) return reply.data;
+      if (!reply.ok) this.feedback.showErrorToast(reply.text);
+      if (!reply.ok && !(reply.refused && code)) return undefined;
+      code = await this.enter({ ...question, receivedOtp: true });
+    } while (code);
+    return undefined;
   }
 }

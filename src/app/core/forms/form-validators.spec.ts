@@ -22,7 +22,7 @@ describe('rules of forms', () => {
     ['secret', '', ['MatchPassword']],
     ['', '', ['required']],
   ])('password "%s" confirmed by "%s": %j', (NewPassword, ConfirmPass, kinds) => {
-    const fields = TestBed.runInInjectionContext(() => form(signal({ NewPassword, ConfirmPass }), MatchPassword));
+    const fields = TestBed.runInInjectionContext(() => form(signal({ NewPassword, ConfirmPass }), (path) => MatchPassword(path, '', '')));
     expect(fields.ConfirmPass().errors().map(({ kind }) => kind)).toEqual(kinds);
   });
 });

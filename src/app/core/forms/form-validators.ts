@@ -1,4 +1,4 @@
-import { maxLength, pattern, required, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
+import { maxLength, metadata, pattern, REQUIRED, required, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
 
 /** The rules of one field, for `apply(path.FirstName, ComposeValidator(30, '[a-zA-Z ]*', true))`. "Null" stands for no such rule. */
 export const ComposeValidator = (longest: number | 'Null', form: string, isRequired: boolean | number) => (field: SchemaPath<string>): void => {
@@ -7,10 +7,14 @@ export const ComposeValidator = (longest: number | 'Null', form: string, isRequi
   if (form !== 'Null') pattern(field, new RegExp(`^(?:${form})$`));
 };
 
-/** The confirmation repeats the new password. One left empty differs from it too; only beside an empty password it is merely missing. */
-export function MatchPassword(form: SchemaPathTree<{ NewPassword: string; ConfirmPass: string }>): void {
+/**
+ * The confirmation repeats the new password. One left empty differs from it too; only beside an empty password it is merely missing.
+ * The messages are label keys.
+ */
+export function MatchPassword(form: SchemaPathTree<{ NewPassword: string; ConfirmPass: string }>, different: string, missing: string): void {
+  metadata(form.ConfirmPass, REQUIRED, () => true);
   validate(form.ConfirmPass, ({ value, valueOf }) => {
-    if (value() !== valueOf(form.NewPassword)) return { kind: 'MatchPassword' };
-    return value() ? undefined : { kind: 'required' };
+    if (value() !== valueOf(form.NewPassword)) return { kind: 'MatchPassword', message: different };
+    return value() ? undefined : { kind: 'required', message: missing };
   });
 }

@@ -7,6 +7,7 @@ import { CommonUtilityService } from '../feedback/common-utility-service';
 import { PasswordFieldComponent } from '../forms/password-field';
 import { PopupKind } from '../state/enums';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
+import { FormCardComponent } from '../widgets/form-card';
 import { ResultPopup } from '../widgets/result-popup';
 import type { NewPassword, PasswordGate } from './password-gate';
 
@@ -22,51 +23,46 @@ export const newPasswordRules = schema<NewPassword>((password) => {
 /** Takes the place of a screen's content while its gate is shut. */
 @Component({
   selector: 'authantication-for-wallet',
-  imports: [ButtonSpinnerComponent, FormField, IonButton, IonContent, LabelNamePipe, PasswordFieldComponent],
+  imports: [ButtonSpinnerComponent, FormCardComponent, FormField, IonButton, IonContent, LabelNamePipe, PasswordFieldComponent],
   template: `
     <ion-content>
-      <form class="band" novalidate (submit)="$event.preventDefault(); gate().state() === 'enter' ? enter() : set()">
-        <img src="assets/password-lock.svg" alt="" width="120" height="120" />
-        @if (gate().state() === 'enter') {
-          <h2>{{ gate().password.title | labelname }}</h2>
-          <app-password-field [formField]="known.Password" [placeholder]="'Admin.Customers.Customers.List.EnterPassword' | labelname" />
-        } @else {
-          <h2>{{ 'app.common.setpassword' | labelname }}</h2>
-          <app-password-field
-            autocomplete="new-password"
-            [formField]="fresh.NewPassword"
-            [label]="'Admin.Customers.Customers.List.NewPassword' | labelname"
-          />
-          <app-password-field
-            autocomplete="new-password"
-            [formField]="fresh.ConfirmPassword"
-            [label]="'Admin.Customers.Customers.List.ConfirmPassword' | labelname"
-          />
-        }
-        <ion-button expand="block" type="submit" [disabled]="gate().isBusy()">
-          @if (gate().isBusy()) {
-            <app-button-spinner />
+      <form novalidate (submit)="$event.preventDefault(); gate().state() === 'enter' ? enter() : set()">
+        <app-form-card [heading]="(gate().state() === 'enter' ? gate().password.title : 'app.common.setpassword') | labelname">
+          @if (gate().state() === 'enter') {
+            <app-password-field [formField]="known.Password" [placeholder]="'Admin.Customers.Customers.List.EnterPassword' | labelname" />
           } @else {
-            {{ (gate().state() === 'enter' ? 'Account.Login.Button' : 'Admin.Customers.Customers.Button.Set') | labelname }}
+            <app-password-field
+              autocomplete="new-password"
+              [formField]="fresh.NewPassword"
+              [label]="'Admin.Customers.Customers.List.NewPassword' | labelname"
+            />
+            <app-password-field
+              autocomplete="new-password"
+              [formField]="fresh.ConfirmPassword"
+              [label]="'Admin.Customers.Customers.List.ConfirmPassword' | labelname"
+            />
           }
-        </ion-button>
-        @if (gate().state() === 'enter') {
-          @if (isForgotSent()) {
-            <app-button-spinner />
-          } @else {
-            <button type="button" class="link" (click)="forgot()">{{ 'Account.Login.ForgotPassword' | labelname }}</button>
+          <ion-button expand="block" type="submit" [disabled]="gate().isBusy()">
+            @if (gate().isBusy()) {
+              <app-button-spinner />
+            } @else {
+              {{ (gate().state() === 'enter' ? 'Account.Login.Button' : 'Admin.Customers.Customers.Button.Set') | labelname }}
+            }
+          </ion-button>
+          @if (gate().state() === 'enter') {
+            @if (isForgotSent()) {
+              <app-button-spinner />
+            } @else {
+              <button type="button" class="link" (click)="forgot()">{{ 'Account.Login.ForgotPassword' | labelname }}</button>
+            }
           }
-        }
+        </app-form-card>
       </form>
     </ion-content>
   `,
   styles: `
     :host { display: contents; }
-    form { display: flex; flex-direction: column; gap: var(--s4); text-align: center; }
-    img, .link, app-button-spinner { align-self: center; }
-    h2 { font: var(--t-title); }
-    app-password-field { text-align: start; }
-    ion-button { margin-top: var(--s2); }
+    .link, app-button-spinner { align-self: center; }
   `,
 })
 export class AuthanticationForWalletComponent {

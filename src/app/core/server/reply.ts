@@ -88,9 +88,9 @@ export interface PasswordChange {
 
 export const passwordChange = (answer: Answer): Outcome<PasswordChange> =>
   readReply<PasswordChange>(answer, ({ e, r, c, Status, '': form }) => {
-    if (e) return failure(firstText(e));
+    if (e) return { ok: false, text: firstText(e), refused: true };
     if (r && toCount(c) > 0) return success({ waitsForCode: true, token: '' });
-    if (!r && !(toNumber(Status) > 0)) return failure(formErrors(form));
+    if (!r && !(toNumber(Status) > 0)) return { ok: false, text: formErrors(form), refused: true };
     return success({ waitsForCode: false, token: attempt(() => firstText(deciphered<Reply>(r)['token']), '') });
   });
 

@@ -79,6 +79,12 @@ export class StoredSession {
     this.values.isEwalletPasswordVerified = this.values.isEPinPasswordVerified = false;
   }
 
+  /** A new password ends the old token. */
+  renewToken(token: string): void {
+    this.storage.setLocalstorage(keys.loginToken, token);
+    this.values.loginToken = token;
+  }
+
   restore(): void {
     for (const { field, key, kind, emptyWhenAbsent } of storedFields) {
       if (!field) continue;

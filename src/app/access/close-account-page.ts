@@ -1,0 +1,105 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { ChoiceFieldComponent } from '../core/forms/choice-field';
+import { writeMoment } from '../core/forms/dates';
+import { screenEntry } from '../core/screen/screen-entry';
+import { AppApiService } from '../core/server/app-api-service';
+import type { AccountClosure, Outcome } from '../core/server/reply';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { MarkupPipe } from '../core/widgets/markup-pipe';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+
+/** A member asks the company to close the account, or withdraws the request while it is open. */
+@Component({
+  selector: 'app-about-terms-privacy',
+  imports: [
+    ActionsComponent,
+    AppHeaderComponent,
+    ButtonSpinnerComponent,
+    ChoiceFieldComponent,
+    CustomLoaderComponent,
+    IonButton,
+    IonContent,
+    LabelNamePipe,
+    MarkupPipe,
+  ],
+  templateUrl: './close-account-page.html',
+  styles: `
+    .band + .band { margin-top: var(--s2); }
+    dl { display: grid; grid-template-columns: 1fr 1fr; gap: var(--s4); }
+    dt { font: var(--t-strong); }
+  `,
+})
+export class CloseAccountPage {
+  private readonly api = inject(AppApiService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+
+  protected readonly entry = screenEntry([LabelGroup.Ecommerce], { load: () => this.load(), once: true });
+  protected readonly topic = signal('');
+  protected readonly closure = signal<AccountClosure>({ days: '' });
+  protected readonly deletionReasonList = computed(() => (this.closure().reasons ?? []).map(({ Id, Name }) => ({ Value: String(Id), Text: Name })));
+  /** The chosen reason's id. */
+  protected readonly reason = signal<string | number>('');
+  /** A request is under way. */
+  protected readonly confirmDeleteReq = signal(false);
+  /** Reasons to choose from mean that there is no request. */
+  protected readonly request = computed(() => (this.deletionReasonList().length ? undefined : this.closure().request));
+  protected readonly requestedOn = computed(() => writeMoment(this.request()?.CreatedOnUtc ?? '', 'MMM DD, YYYY'));
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected closeAccount(): void {
+    const reason = this.closure().reasons?.find(({ Id }) => String(Id) === this.reason());
+    if (!reason) return this.feedback.showErrorToast(this.labels.getLanguageResoureString('Account.Delete.Select.Reason.Placeholder'));
+    const { days } = this.closure();
+    const note = this.labels.getLanguageResoureString('account.deletion.request.confirmation.note');
+    void this.feedback.populateAlert({
+      header: this.labels.getLanguageResoureString('confirm.delete.account'),
+      message: Number(days) ? note.replace('{0}', days) : '',
+      cancel: true,
+      onOk: () => void this.send(() => this.api.DeleteAccount(reason.Key)),
+      cssClass: 'warning-alert',
+    });
+  }
+
+  protected cancelDeleteRequest(id: number): Promise<void> {
+    return this.send(() => this.api.CancelDeleteAccount(id));
+  }
+
+  private async send(call: () => Promise<Outcome<string>>): Promise<void> {
+    this.confirmDeleteReq.set(true);
+    const reply = await call();
+    if (reply.ok) {
+      this.feedback.showSuccessToast(reply.data);
+      this.reason.set('');
+      await this.getDeletAccountRequest();
+    } else {
+      this.feedback.showErrorToast(reply.text);
+    }
+    this.confirmDeleteReq.set(false);
+  }
+
+  private async load(): Promise<void> {
+    await Promise.all([this.getTopic(), this.getDeletAccountRequest()]);
+  }
+
+  private async getTopic(): Promise<void> {
+    const reply = await this.api.GetAllTopicReport('DeleteAccount');
+    if (reply.ok) this.topic.set(reply.data.Body);
+  }
+
+  private async getDeletAccountRequest(): Promise<void> {
+    const reply = await this.api.GetDeleteAccountRequest();
+    if (reply.ok) this.closure.set(reply.data);
+  }
+}
