@@ -35,6 +35,12 @@ test('the form says what is missing and what the server refuses', async ({ page,
 
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 
+function paste(input: Element, text: string): void {
+  const clipboardData = new DataTransfer();
+  clipboardData.setData('text', text);
+  input.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+}
+
 async function changePassword(page: Page, old: string, next: string): Promise<void> {
   await field(page, 'Current password').fill(old);
   await field(page, 'New password').fill(next);
@@ -91,7 +97,7 @@ test('a new password needs the code that was sent; the login goes on with it', a
   const outdated = office.world.codes.latest;
   await page.getByRole('button', { name: 'Resend' }).click();
   await expect.poll(() => office.world.codes.latest).not.toBe(outdated);
-  await code.fill(office.world.codes.latest);
+  await code.evaluate(paste, ' ' + office.world.codes.latest.replace(/(?=.{3}$)/, ' '));
   await page.getByRole('button', { name: 'Verify OTP' }).click();
   await expect(page.locator('ion-toast').last()).toContainText('Your password has been changed');
   await expect(field(page, 'New password')).toHaveValue('');
@@ -99,6 +105,16 @@ test('a new password needs the code that was sent; the login goes on with it', a
   await page.reload();
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
   expect(office.world.members.find((member) => member.number === number)?.password).toBe('much better');
+});
+
+test('a login that ends while a dialog is open leads to sign-in, without the dialog', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/change-password');
+  await changePassword(page, settings.demoMember.password, 'much better');
+  office.fault('ReSendChangePasswordOTP', { status: 401, body: 'Signed in elsewhere' });
+  await page.getByRole('button', { name: 'Resend' }).click();
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('a member asks for the account to be closed, and keeps it after all', async ({ page, office }) => {

@@ -33,8 +33,9 @@ export class SideMenu {
   /** Builds the list aside and puts it in place whole; of overlapping builds only the newest counts. */
   async prepareRegisteredMemberMenu(): Promise<void> {
     const build = ++this.builds;
-    const groups = [LabelGroup.AppStartComman, ...(this.values.isLoggedIn ? [LabelGroup.Ecommerce, LabelGroup.AddOnsMenu] : [])];
-    for (const group of groups) await this.labels.fetchLanguageGroupWise(group);
+    await this.labels.fetchLanguageGroupWise(LabelGroup.AppStartComman);
+    const membersOnly = this.values.isLoggedIn ? [LabelGroup.Ecommerce, LabelGroup.AddOnsMenu] : [];
+    for (const group of membersOnly) await this.labels.fetchLanguageGroupWise(group);
     if (build === this.builds) this.memberMenu.set([...this.ownRows(), ...this.addonRows()]);
   }
 

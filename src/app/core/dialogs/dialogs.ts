@@ -1,4 +1,5 @@
 import { inject, Service, type Type } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
 import type { ModalOptions } from '@ionic/angular';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Navigator } from '../navigation/navigator';
@@ -7,13 +8,20 @@ import { Navigator } from '../navigation/navigator';
 @Service()
 export class Dialogs {
   private readonly modals = inject(ModalController);
+  private readonly router = inject(Router);
   private readonly navigator = inject(Navigator);
 
-  /** Waits until the dialog is closed; answers what it was closed with, or undefined when nothing was chosen. */
+  /**
+   * Waits until the dialog is closed; answers what it was closed with, or undefined when nothing was chosen.
+   * It closes too when another screen takes the place of the one beneath, such as sign-in after the end of a login.
+   */
   async open<T>(component: Type<unknown>, inputs?: object, look?: Omit<ModalOptions, 'component' | 'componentProps'>): Promise<T | undefined> {
     const dialog = await this.modals.create({ ...look, component, componentProps: { ...inputs } });
+    const moves = this.router.events.subscribe((event) => event instanceof NavigationStart && void dialog.dismiss());
     await dialog.present();
-    return (await dialog.onDidDismiss<T>()).data;
+    const { data } = await dialog.onDidDismiss<T>();
+    moves.unsubscribe();
+    return data;
   }
 
   /** Closes the dialog on top. One that was opened by its path is a screen, and goes back. */

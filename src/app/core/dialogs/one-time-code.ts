@@ -32,7 +32,10 @@ export class OneTimeCode {
     return (await this.dialogs.open<OtpAnswer>(VerifyOtpPage, question, look))?.newOtp;
   }
 
-  /** Sends a change and, when it waits for a code, sends it again with that; a code that was refused can be mended. Undefined when nothing came of it. */
+  /**
+   * Sends a change and, when it waits for a code, sends it again with that; a code that was refused can be mended.
+   * Undefined when nothing came of it; the member knows why.
+   */
   async confirm(send: (code: string) => Promise<Outcome<PasswordChange>>, question: OtpQuestion): Promise<PasswordChange | undefined> {
     let code: string | undefined = '';
     do {
