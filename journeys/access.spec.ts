@@ -120,8 +120,10 @@ test('a login that ends while a dialog is open leads to sign-in, without the dia
 test('a member asks for the account to be closed, and keeps it after all', async ({ page, office }) => {
   const Body = '<p>Think <b>twice</b>.</p><img src="x" onerror="document.title = \'broken into\'">';
   office.fault('GetTopicReport', { body: { Status: true, r: secret({ Title: '', Body }) } });
+  office.fault('GetDeleteAccountRequest', { status: 500, times: 1 });
   await signIn(page);
   await openPath(page, '/about-terms-privacy');
+  await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.locator('b', { hasText: 'twice' })).toBeVisible();
   await expect(page.locator('img[src="x"]')).toHaveCount(0);
 

@@ -12,6 +12,7 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
+import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -29,6 +30,7 @@ import { LabelService } from '../labels/label-service';
     IonContent,
     LabelNamePipe,
     MarkupPipe,
+    TryAgainComponent,
   ],
   templateUrl: './close-account-page.html',
   styles: `
@@ -44,14 +46,15 @@ export class CloseAccountPage {
 
   protected readonly entry = screenEntry([LabelGroup.Ecommerce], { load: () => this.load(), once: true });
   protected readonly topic = signal('');
-  protected readonly closure = signal<AccountClosure>({ days: '' });
-  protected readonly deletionReasonList = computed(() => (this.closure().reasons ?? []).map(({ Id, Name }) => ({ Value: String(Id), Text: Name })));
+  /** Where the account stands; undefined when the server did not say. */
+  protected readonly closure = signal<AccountClosure | undefined>(undefined);
+  protected readonly deletionReasonList = computed(() => (this.closure()?.reasons ?? []).map(({ Id, Name }) => ({ Value: String(Id), Text: Name })));
   /** The chosen reason's id. */
   protected readonly reason = signal<string | number>('');
   /** A request is under way. */
   protected readonly confirmDeleteReq = signal(false);
   /** Reasons to choose from mean that there is no request. */
-  protected readonly request = computed(() => (this.deletionReasonList().length ? undefined : this.closure().request));
+  protected readonly request = computed(() => (this.deletionReasonList().length ? undefined : this.closure()?.request));
   protected readonly requestedOn = computed(() => writeMoment(this.request()?.CreatedOnUtc ?? '', 'MMM DD, YYYY'));
 
   ionViewWillEnter(): void {
@@ -59,9 +62,9 @@ export class CloseAccountPage {
   }
 
   protected closeAccount(): void {
-    const reason = this.closure().reasons?.find(({ Id }) => String(Id) === this.reason());
+    const reason = this.closure()?.reasons?.find(({ Id }) => String(Id) === this.reason());
     if (!reason) return this.feedback.showErrorToast(this.labels.getLanguageResoureString('Account.Delete.Select.Reason.Placeholder'));
-    const { days } = this.closure();
+    const days = this.closure()?.days ?? '';
     const note = this.labels.getLanguageResoureString('account.deletion.request.confirmation.note');
     void this.feedback.populateAlert({
       header: this.labels.getLanguageResoureString('confirm.delete.account'),
@@ -76,12 +79,19 @@ export class CloseAccountPage {
     return this.send(() => this.api.CancelDeleteAccount(id));
   }
 
+  protected async getDeletAccountRequest(): Promise<void> {
+    const reply = await this.api.GetDeleteAccountRequest();
+    if (reply.ok) this.closure.set(reply.data);
+    else this.feedback.showErrorToast(reply.text);
+  }
+
   private async send(call: () => Promise<Outcome<string>>): Promise<void> {
     this.confirmDeleteReq.set(true);
     const reply = await call();
     if (reply.ok) {
       this.feedback.showSuccessToast(reply.data);
       this.reason.set('');
+      this.closure.set(undefined);
       await this.getDeletAccountRequest();
     } else {
       this.feedback.showErrorToast(reply.text);
@@ -96,10 +106,5 @@ export class CloseAccountPage {
   private async getTopic(): Promise<void> {
     const reply = await this.api.GetAllTopicReport('DeleteAccount');
     if (reply.ok) this.topic.set(reply.data.Body);
-  }
-
-  private async getDeletAccountRequest(): Promise<void> {
-    const reply = await this.api.GetDeleteAccountRequest();
-    if (reply.ok) this.closure.set(reply.data);
   }
 }
