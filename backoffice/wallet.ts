@@ -25,10 +25,10 @@ const balances = (member: Member, wallet: WalletEntry[], now: Moment) => {
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** As members read it: 22/12/2025 3:45:10 PM. */
+/** As members read it: 22/12/2025 3:45 PM. */
 function momentText(moment: Moment): string {
-  const [year, month, day, hour, minute, second] = moment.split(/\D/).map(Number);
-  const clockTime = `${hour % 12 || 12}:${twoDigits(minute)}:${twoDigits(second)} ${hour < 12 ? 'AM' : 'PM'}`;
+  const [year, month, day, hour, minute] = moment.split(/\D/).map(Number);
+  const clockTime = `${hour % 12 || 12}:${twoDigits(minute)} ${hour < 12 ? 'AM' : 'PM'}`;
   return `${twoDigits(day)}/${twoDigits(month)}/${year} ${clockTime}`;
 }
 

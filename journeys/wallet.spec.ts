@@ -82,3 +82,88 @@ test('the statement shows each movement once, page after page, and what the filt
   await expect(page.getByText(`10 / ${entries.length}`)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
 });
+
+/** Opens the form from the report and fills it. */
+async function fillAddMoney(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Add money' }).click();
+  await page.getByLabel('Amount').fill('2500.5');
+  await page.getByLabel('Transaction ID').fill('FCB8810024417');
+  await expect(page.getByRole('status')).toHaveText('2500.5');
+  await chooseReceipt(page, 1000);
+  await expect(page.getByText('receipt.jpeg')).toBeVisible();
+}
+
+async function chooseReceipt(page: Page, size: number): Promise<void> {
+  await page.getByRole('button', { name: 'Upload receipt' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose From Gallery' }).click();
+  await (await chooser).setFiles({ name: 'receipt.jpeg', mimeType: 'image/jpeg', buffer: Buffer.alloc(size) });
+}
+
+const send = (page: Page) => page.locator('ion-footer').getByRole('button', { name: 'Add money' }).click();
+
+test('a member asks to add money, sees the request in the report and cancels it', async ({ page, office }) => {
+  await openWallet(page, office, '/add-money-report');
+  await fillAddMoney(page);
+  await look(page, 'add-money');
+  await send(page);
+  await page.getByRole('button', { name: 'Close' }).click();
+  const newest = page.locator('app-record-card').first();
+  await expect(newest).toContainText('₹2,500.50');
+  await newest.getByRole('button', { name: 'Details' }).click();
+  await look(page, 'add-money-report');
+  await newest.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(newest).toContainText('Cancelled');
+});
+
+test('a receipt that is refused goes; a failure says why; a late answer does not move a member who has left', async ({ page, office }) => {
+  await openWallet(page, office, '/add-money-report');
+  await fillAddMoney(page);
+  await chooseReceipt(page, 5_000_000);
+  await expect(page.locator('ion-toast')).toContainText('Maximum 4 MB');
+  const method = page.getByText('Bank transfer');
+  await method.click();
+  await send(page);
+  await expect(page.getByText('Add a photo of your payment receipt.')).toBeVisible();
+  await expect(page.getByText('Choose a payment method.')).toBeVisible();
+  await look(page, 'add-money-missing');
+
+  await method.click();
+  await chooseReceipt(page, 1000);
+  office.fault('EWalletAddMoneyWitReceipt', { status: 500, body: { errors: { server_error: ['Come back tomorrow.'] } }, times: 1 });
+  await send(page);
+  await expect(page.locator('ion-toast').last()).toContainText('Come back tomorrow.');
+
+  office.fault('EWalletAddMoneyWitReceipt', { delay: 1000 });
+  await send(page);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.locator('app-record-card').first()).toContainText('₹2,500.50');
+  await expect(page.getByRole('heading', { name: 'Add-money requests' })).toBeVisible();
+});
+
+test('a long list leaves nothing behind when it is closed', async ({ page, office }) => {
+  const devtools = await page.context().newCDPSession(page);
+  const nodes = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    return (await devtools.send('Memory.getDOMCounters')).nodes;
+  };
+  const visit = async (rows: number) => {
+    await openPath(page, '/wallet-account-statement');
+    await expect(async () => {
+      await scrollToEnd(page);
+      expect(await page.locator('.remark').count()).toBeGreaterThanOrEqual(rows);
+    }).toPass({ intervals: [20] });
+    const open = await nodes();
+    await page.goBack();
+    await expect(page.locator('app-report')).toHaveCount(0);
+    return open;
+  };
+  await openWallet(page, office, '/wallet-account-statement');
+  await page.goBack();
+  await visit(10);
+  const before = await nodes();
+  expect(await visit(70)).toBeGreaterThan(before + 500);
+  await expect.poll(nodes).toBeLessThan(before + 100);
+});

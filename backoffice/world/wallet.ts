@@ -32,7 +32,7 @@ export function createWallet(members: Member[], payouts: Payout[], orders: Order
   };
 
   const spend = (member: Member, at: Moment): void => {
-    const friend = chance.one([...member.recruits, member.sponsor ?? member]);
+    const friend = chance.one([...member.recruits.filter(({ joined }) => joined < at), member.sponsor ?? member]);
     const third = Math.floor((balances.get(member) ?? 0) / 300_000) * 100_000;
     const choices: [amount: number, remark: string][] = [
       [chance.whole(1, 6) * 10_000 - 100, `Prepaid airtime for ${member.mobile}`],

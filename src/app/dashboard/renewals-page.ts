@@ -29,7 +29,6 @@ import { DashboardService, type Renewal } from './dashboard-service';
       }
     </ion-content>
   `,
-  styles: `app-record-card + app-record-card { margin-top: var(--s2); }`,
 })
 export class RenewalsPage {
   private readonly ask = withDashboardSettings();

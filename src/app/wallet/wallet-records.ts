@@ -1,4 +1,5 @@
 import type { FilterModel } from '../core/report/report-filter';
+import type { Choice } from '../core/server/records/address-records';
 
 /** Where a page of a wallet list starts, and how long it is. */
 export interface WalletPaging {
@@ -63,6 +64,12 @@ export interface AddMoneyReportRequest extends WalletPaging {
   Paymode: string;
   /** 4 for all. */
   Status: number;
+}
+
+export interface AddMoneyFilterModel extends FilterModel {
+  paymodeList: Choice[];
+  selectedPaymodeValue: string;
+  selecteReportStatus: number | string;
 }
 
 export interface AddMoneyReportRow {

@@ -48,17 +48,20 @@ export class FilterFrameComponent<M extends FilterModel> implements OnInit {
   readonly titleText = input('app.setting.filter');
   /** Shows no fields without their texts. */
   readonly needsLabels = input(false);
+  /** False while Apply merely closes the dialog. */
+  readonly narrows = input(true);
 
   ngOnInit(): void {
     void this.labels.fetchLanguageGroupWise(LabelGroup.Filter).then((fetched) => this.isReady.set(fetched || !this.needsLabels()));
   }
 
   protected async apply(): Promise<void> {
-    await submit(this.fields(), { action: () => this.answer({ isFilterApply: true, isFilterClear: false }), onInvalid: this.showFirstError });
+    const ending = this.narrows() ? { isFilterApply: true, isFilterClear: false } : undefined;
+    await submit(this.fields(), { action: () => this.answer(ending), onInvalid: this.showFirstError });
   }
 
   /** Without an ending the report stays as it is. Opened by its path, the dialog is a screen like others. */
-  protected async answer(ending?: FilterModel): Promise<undefined> {
+  protected async answer(ending?: FilterModel): Promise<void> {
     const dialog = await this.modals.getTop();
     if (dialog) await dialog.dismiss(ending && { ...this.fields()().value(), ...ending });
     else await this.navigator.leave();

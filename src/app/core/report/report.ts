@@ -69,7 +69,8 @@ export class ReportRow<T> {
   `,
   styles: `
     :host { display: contents; }
-    .page { content-visibility: auto; contain-intrinsic-size: auto 800px; }
+    /* With content-visibility, 600 rows scroll at half the frame rate. */
+    .page { contain: content; }
     .end { height: 72px; }
   `,
 })

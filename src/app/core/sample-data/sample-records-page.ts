@@ -35,7 +35,6 @@ export const sampleRecords = <T extends object>(screen: SampleScreen<T>): Routes
       }
     </ion-content>
   `,
-  styles: `app-record-card + app-record-card { margin-top: var(--s2); }`,
 })
 export class SampleRecordsPage {
   protected readonly screen = inject(ActivatedRoute).snapshot.data as SampleScreen<Record<string, string | number>>;

@@ -8,7 +8,9 @@ const noText = 'iframe,math,noembed,noframes,noscript,object,script,select,style
 
 /** Formatted text from the server, cut down to tags without attributes and to links that lead to the web. */
 export function cleanMarkup(text: unknown): string {
-  const { body } = new DOMParser().parseFromString(firstText(text), 'text/html');
+  const source = firstText(text);
+  if (!/[<&]/.test(source)) return source;
+  const { body } = new DOMParser().parseFromString(source, 'text/html');
   for (const element of body.querySelectorAll(noText)) element.remove();
   for (const element of body.querySelectorAll('*')) {
     const address = element.localName === 'a' && webAddress(element.getAttribute('href'));

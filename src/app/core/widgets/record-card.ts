@@ -1,4 +1,8 @@
-import { Component, computed, input } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, contentChild, input, signal, TemplateRef } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { chevronDown, chevronUp } from 'ionicons/icons';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { firstText } from '../server/reply';
 
@@ -10,12 +14,17 @@ export interface RecordRow<T> {
   text: keyof T | ((record: T) => string);
   /** Left out of the records for which this is false. */
   when?: (record: T) => boolean;
+  /** Makes a link of the text. */
+  open?: (record: T) => void;
 }
 
-/** One record of a report. `head` marks what it is about, `end` its status; remarks and links come last. */
+/**
+ * One record of a report. `head` marks what it is about, `end` its status; remarks and links come last.
+ * Further rows, and an `ng-template` inside the tag, show once the member opens the card.
+ */
 @Component({
   selector: 'app-record-card',
-  imports: [LabelNamePipe],
+  imports: [IonIcon, LabelNamePipe, NgTemplateOutlet],
   template: `
     <header>
       <div><ng-content select="[head]" /></div>
@@ -25,31 +34,54 @@ export interface RecordRow<T> {
       @for (row of lines(); track row.label) {
         <div>
           <dt>{{ row.label | labelname }}</dt>
-          <dd>{{ row.text }}</dd>
+          <dd>
+            @if (row.open; as open) {
+              <button type="button" class="link" (click)="open(record())">{{ row.text }}</button>
+            } @else {
+              {{ row.text }}
+            }
+          </dd>
         </div>
       }
     </dl>
     <footer><ng-content /></footer>
+    @if (isOpen() && rest(); as template) {
+      <ng-container [ngTemplateOutlet]="template" />
+    }
+    @if (details().length) {
+      <button type="button" class="toggle" aria-label="Details" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+        <ion-icon [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
+      </button>
+    }
   `,
   styles: `
-    :host { display: block; padding: var(--s4) var(--gutter) var(--s3); background: var(--surface); border-block: 1px solid var(--line); }
+    :host { display: block; margin-bottom: var(--s2); padding: var(--s4) var(--gutter) var(--s3); background: var(--surface); border-block: 1px solid var(--line); }
     header { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); margin-bottom: var(--s2); font: var(--t-strong); }
-    header:has(> :only-child:empty) { display: none; }
-    header > div { flex: 1; min-width: 0; overflow-wrap: anywhere; }
+    header > div { min-width: 0; overflow-wrap: anywhere; }
     dl > div { display: grid; grid-template-columns: minmax(0, 1fr) minmax(0, 1fr); column-gap: var(--s4); padding: 5px 0; }
     dt { font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
     dd { text-align: end; overflow-wrap: anywhere; }
+    dd .link { min-height: 0; margin-block: -12px; padding-block: 12px; text-decoration: underline; }
     footer:not(:empty) { margin-top: 6px; overflow-wrap: anywhere; }
+    .toggle { display: grid; place-items: center; width: 100%; height: 44px; margin-block: -8px -12px; border: 0; background: none; color: var(--action); font-size: 20px; }
   `,
 })
 export class RecordCardComponent<T extends object> {
+  protected readonly rest = contentChild(TemplateRef);
+  protected readonly isOpen = signal(false);
+
   readonly record = input.required<T>();
   readonly rows = input.required<readonly RecordRow<T>[]>();
+  readonly details = input<readonly RecordRow<T>[]>([]);
 
   protected readonly lines = computed(() => {
     const record = this.record();
-    return this.rows()
+    return [...this.rows(), ...(this.isOpen() ? this.details() : [])]
       .filter(({ when }) => when?.(record) ?? true)
-      .map(({ label, text }) => ({ label, text: typeof text === 'function' ? text(record) : firstText(record[text]) }));
+      .map(({ label, text, open }) => ({ label, text: typeof text === 'function' ? text(record) : firstText(record[text]), open }));
   });
+
+  constructor() {
+    addIcons({ chevronDown, chevronUp });
+  }
 }

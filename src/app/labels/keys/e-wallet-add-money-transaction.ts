@@ -7,6 +7,7 @@ export const eWalletAddMoneyTransaction = [
   'member.addmoney.qrcodenote.mobile.note',
   'Member.AddMoney.paymoderequired',
   'Member.AddMoney.bankNameRequired',
+  'admin.ewallet.report.paymentproof',
   'Admin.TraderEwallet.Fields.TransactionID.Required',
   'Member.AddMoney.TransactionIDNote',
   'Admin.TraderEwallet.Fields.UploadRecipt',

@@ -1,0 +1,70 @@
+import { Component, inject, injectAsync, input, model, signal } from '@angular/core';
+import type { FormValueControl, ValidationError } from '@angular/forms/signals';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { cloudUploadOutline, imageOutline } from 'ionicons/icons';
+import type { ChosenFile } from '../device/chosen-file';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { ButtonSpinnerComponent } from '../widgets/button-spinner';
+import { FieldComponent } from '../widgets/field';
+import { errorTexts } from './error-texts';
+
+/** The picture that proves a payment, at most 4 MB. `receiptUpload` sends it along with its request. */
+@Component({
+  selector: 'app-receipt-field',
+  imports: [ButtonSpinnerComponent, FieldComponent, IonButton, IonIcon],
+  template: `
+    <app-field [error]="found()">
+      <ion-button expand="block" fill="outline" [disabled]="isPicking()" (click)="pick()">
+        @if (isPicking()) {
+          <app-button-spinner />
+        } @else {
+          <ion-icon slot="start" name="cloud-upload-outline" aria-hidden="true" />{{ text() }}
+        }
+      </ion-button>
+      @if (value(); as receipt) {
+        <p><ion-icon name="image-outline" aria-hidden="true" />{{ receipt.name }}</p>
+      }
+    </app-field>
+  `,
+  styles: `
+    :host { display: block; }
+    p { display: flex; align-items: center; gap: var(--s2); margin-top: var(--s3); overflow-wrap: anywhere; }
+    p ion-icon { flex: none; font-size: 22px; color: var(--soft); }
+  `,
+})
+export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null> {
+  private readonly camera = injectAsync(() => import('../device/camera-service').then((file) => file.CameraService));
+  private readonly feedback = inject(CommonUtilityService);
+  protected readonly isPicking = signal(false);
+
+  readonly value = model<ChosenFile | null>(null);
+  /** Of the button. */
+  readonly text = input.required<string>();
+  readonly errors = input<readonly ValidationError[]>([]);
+  readonly touched = input(false);
+  protected readonly found = errorTexts(this);
+
+  constructor() {
+    addIcons({ cloudUploadOutline, imageOutline });
+  }
+
+  /** A picture that is refused takes the one before with it: what shows is what will be sent. */
+  protected async pick(): Promise<void> {
+    this.isPicking.set(true);
+    const camera = await this.camera();
+    const picture = await camera.choosePicture({
+      header: 'Select Receipt Image',
+      galleryText: 'Choose From Gallery',
+      cameraText: 'Camera',
+      cancelText: 'Cancel',
+      limit: 4,
+    });
+    this.isPicking.set(false);
+    if (picture.ok) return this.value.set(picture.data);
+    if (!picture.text) return;
+    this.value.set(null);
+    this.feedback.showErrorToast(picture.text);
+  }
+}

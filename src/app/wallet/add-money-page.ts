@@ -1,0 +1,147 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { form, FormField, submit } from '@angular/forms/signals';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { addIcons } from 'ionicons';
+import { copyOutline } from 'ionicons/icons';
+import { copyText } from '../core/device/clipboard';
+import type { ChosenFile } from '../core/device/chosen-file';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { errorScroll } from '../core/forms/error-scroll';
+import { errorTexts } from '../core/forms/error-texts';
+import { ReceiptFieldComponent } from '../core/forms/receipt-field';
+import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { serverError } from '../core/server/reply';
+import { PopupKind } from '../core/state/enums';
+import { EventService } from '../core/state/event-service';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { FieldComponent } from '../core/widgets/field';
+import { NoteComponent } from '../core/widgets/note';
+import { ResultPopup } from '../core/widgets/result-popup';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { TryAgainComponent } from '../core/widgets/try-again';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { addMoneyRules, emptyForm, enteredAmount, firstShape, preselection, shapeOf } from './add-money-form';
+import { EWalletService } from './e-wallet-service';
+import { walletGate } from './wallet-gate';
+import type { AddMoneyModel } from './wallet-records';
+
+/** Asks the company to credit money that the member has paid to it. */
+@Component({
+  selector: 'app-add-money',
+  imports: [
+    ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent,
+    FormField, IonButton, IonContent, IonIcon, IonInput, IonItem, IonList, IonRadio, IonRadioGroup, IonTextarea, LabelNamePipe, NoteComponent,
+    ReceiptFieldComponent, SectionTitleComponent, TitleCasePipe, TryAgainComponent,
+  ],
+  templateUrl: './add-money-page.html',
+  styleUrl: './add-money-page.scss',
+})
+export class AddMoneyPage {
+  private readonly events = inject(EventService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly popup = inject(ResultPopup);
+  private readonly screen = inject(DestroyRef);
+  private readonly showFirstError = errorScroll();
+  private readonly wallet = inject(EWalletService);
+
+  protected readonly gate = walletGate({ load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletAddMoneytransaction], { load: () => this.load() });
+  protected readonly isLoading = signal(true);
+  protected readonly isSending = signal(false);
+
+  /** As the server sent it: it goes back whole. */
+  protected readonly model = signal<AddMoneyModel | undefined>(undefined);
+  protected readonly methods = computed(() => this.model()?.PaymentMethods ?? []);
+  protected readonly banks = computed(() => this.model()?.BankNameList ?? []);
+  protected readonly codes = computed(() => {
+    const { QOCodeID1, QOCodeID2, QOCodeID3 } = this.model() ?? {};
+    return [QOCodeID1, QOCodeID2, QOCodeID3].filter((code) => !!code) as string[];
+  });
+
+  protected readonly shape = signal(firstShape);
+  private readonly typed = signal(emptyForm);
+  protected readonly fields = form(
+    this.typed,
+    addMoneyRules(this.shape, () => this.banks().length > 0, (key) => this.labels.getLanguageResoureString(key)),
+  );
+  protected readonly errors = {
+    amount: errorTexts(this.fields.amount()),
+    method: errorTexts(this.fields.method()),
+    bank: errorTexts(this.fields.bank()),
+    transactionId: errorTexts(this.fields.transactionId()),
+  };
+  /** Follows the amount when the member leaves its field. */
+  protected readonly entered = signal(enteredAmount(''));
+  protected readonly accountLabels = ['account.holder.name', 'admin.account.number', 'admin.account.type', 'admin.bank.bank.name', 'admin.bank.branch.code'];
+
+  constructor() {
+    addIcons({ copyOutline });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected async load(): Promise<void> {
+    this.isLoading.set(true);
+    const outcome = this.gate.admit(await this.wallet.getMemberEWalletAddMoney());
+    this.isLoading.set(false);
+    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    this.model.set(outcome.data.result);
+    const { method, needsTransactionId } = preselection(this.methods());
+    this.typed.update((typed) => ({ ...typed, method: method || typed.method, bank: this.banks()[0]?.Text ?? typed.bank }));
+    if (needsTransactionId) this.shape.update((shape) => ({ ...shape, needsTransactionId }));
+  }
+
+  /** A tap on the chosen method takes the choice back. */
+  protected switchMethod(method: string): void {
+    this.fields.method().value.set(method);
+    this.shape.set(shapeOf(method));
+  }
+
+  protected showEntered(text: string | number | null | undefined): void {
+    this.entered.set(enteredAmount(String(text ?? '')));
+  }
+
+  protected async copyData(code: string): Promise<void> {
+    if (await copyText(code)) this.feedback.showSuccessToast('Copied');
+  }
+
+  protected addMoneyEWalletRequest(): void {
+    void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
+  }
+
+  private async send(): Promise<void> {
+    const { amount: Amount, method: Paymode, bank, transactionId: TransactionID, remark: Remark, receipt } = this.typed();
+    const BankName = this.shape().isUpi ? null : bank;
+    const request = { ...this.model(), Amount, TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID };
+    this.isSending.set(true);
+    const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
+    this.isSending.set(false);
+    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text || serverError);
+    const { done, message, error } = outcome.data;
+    if (!done) return this.popup.show(PopupKind.Failure, error);
+    this.fields().reset(emptyForm);
+    await this.popup.show(PopupKind.Success, message);
+    this.events.addMoneyRequestSubject.publish(true);
+    if (!this.screen.destroyed && this.navigator.path === '/add-money') await this.navigator.leave();
+  }
+}

@@ -1,0 +1,104 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { add } from 'ionicons/icons';
+import { InstalledApp } from '../core/device/installed-app';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
+import { Navigator } from '../core/navigation/navigator';
+import { PagedList, type Place } from '../core/report/paged-list';
+import { ReportComponent, ReportRow } from '../core/report/report';
+import { screenEntry } from '../core/screen/screen-entry';
+import { PaymentMethods } from '../core/server/app-constants';
+import { success } from '../core/server/reply';
+import { EventService } from '../core/state/event-service';
+import { Values } from '../core/state/values';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { MarkupPipe } from '../core/widgets/markup-pipe';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';
+import { LabelGroup } from '../labels/label-group';
+import { LabelService } from '../labels/label-service';
+import { EWalletService } from './e-wallet-service';
+import { walletGate } from './wallet-gate';
+import type { AddMoneyReportRow } from './wallet-records';
+
+const tones: Record<string, Tone | undefined> = { Confirmed: 'good', Rejected: 'bad', Pending: 'wait' };
+const isCheque = ({ SystemName }: AddMoneyReportRow) => SystemName === PaymentMethods.ChequeOrder;
+
+/** What became of the member's requests to add money. */
+@Component({
+  selector: 'app-add-money-report',
+  imports: [
+    AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, IonButton, IonFab, IonFabButton, IonIcon,
+    MarkupPipe, RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent,
+  ],
+  templateUrl: './add-money-report-page.html',
+  styles: `
+    .number { font: var(--t-small); color: var(--soft); }
+    .remark { margin-block: 6px var(--s2); overflow-wrap: anywhere; }
+    ion-fab { bottom: calc(12px + var(--ion-safe-area-bottom, 0px)); }
+  `,
+})
+export class AddMoneyReportPage {
+  private readonly app = inject(InstalledApp);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly pageLength = inject(Values).recordPerPageCount;
+  private readonly wallet = inject(EWalletService);
+  protected readonly navigator = inject(Navigator);
+
+  protected readonly gate = walletGate({ load: () => this.requests.restart(), afterSet: () => this.requests.restart() });
+  protected readonly requests = new PagedList<AddMoneyReportRow>({ load: (place) => this.load(place), id: ({ ID }) => ID });
+  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EwalletAddMoney], { load: () => this.requests.restart(), once: true });
+  protected readonly tones = tones;
+  protected readonly rows: RecordRow<AddMoneyReportRow>[] = [{ label: 'Status Date/time', text: 'ConfirmRejectedDatetime' }];
+  protected readonly details: RecordRow<AddMoneyReportRow>[] = [
+    { label: 'admin.traderewallet.report.fields.datetime', text: 'RequestDatetime' },
+    { label: 'Admin.Configuration.PaymentMode', text: 'Paymode' },
+    { label: 'admin.ewallet.report.paymentproof', text: 'Paymentproof', open: ({ ImagePath = '' }) => void this.app.openPage(ImagePath) },
+    { label: 'admin.customers.customers.fields.chqno', text: 'ChequeDDNo', when: (row) => !!row.ChequeDDNo && isCheque(row) },
+    { label: 'admin.customers.customers.fields.transactionid', text: 'ChequeDDNo', when: (row) => !!row.ChequeDDNo && !isCheque(row) },
+    { label: 'account.fields.bankname', text: 'BankName' },
+  ];
+  /** Requests whose cancellation is under way, by their ID. */
+  protected readonly cancelling = signal<readonly number[]>([]);
+
+  constructor() {
+    addIcons({ add });
+    inject(EventService).addMoneyRequestSubject.listen(() => void this.requests.restart());
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  private async load({ row }: Place) {
+    const request = { StartIndex: row, Length: this.pageLength, Paymode: '', Status: 4 };
+    const outcome = this.gate.admit(await this.wallet.eWalletAddMoneyReport(request));
+    return outcome.ok ? success({ rows: outcome.data.result.dataTable, total: outcome.data.total }) : outcome;
+  }
+
+  protected presentAlertConfirm(row: AddMoneyReportRow): void {
+    void this.feedback.populateAlert({
+      header: this.labels.getLanguageResoureString('admin.common.confirm'),
+      message: this.labels.getLanguageResoureString('addmoneyreport.message.cancelrequest'),
+      cancelText: this.labels.getLanguageResoureString('admin.common.cancel'),
+      cancel: true,
+      onOk: () => void this.cancelAddMoneyReq(row),
+    });
+  }
+
+  private async cancelAddMoneyReq({ ID }: AddMoneyReportRow): Promise<void> {
+    this.cancelling.update((ids) => [...ids, ID]);
+    const outcome = await this.wallet.rejectAddMoneyRequest(ID);
+    this.cancelling.update((ids) => ids.filter((id) => id !== ID));
+    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    this.feedback.showSuccessToast(this.labels.getLanguageResoureString('admin.ewallet.canceladdmoneyrequestself'));
+    await this.requests.restart();
+  }
+}
