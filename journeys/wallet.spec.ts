@@ -42,6 +42,9 @@ test('a member sets a wallet password and enters it once for all wallet screens'
   await enterPassword(page, '1235');
   await expect(page.locator('ion-toast')).toContainText('wrong');
   await look(page, 'gate-enter');
+  await page.getByRole('button', { name: 'Forgot password?' }).click();
+  await expect(page.getByText('A new password is on its way')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
   await enterPassword(page, '1234');
   await expect(page.getByText('Payout 118')).toBeVisible();
   await openPath(page, '/cashback-account-statement');

@@ -1,96 +1,19 @@
-import { Component, inject, input, signal } from '@angular/core';
-import { form, FormField, minLength, required, schema, submit, validate } from '@angular/forms/signals';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { LabelNamePipe } from '../../labels/label-name-pipe';
-import { CommonUtilityService } from '../feedback/common-utility-service';
-import { PasswordFieldComponent } from '../forms/password-field';
-import { PopupKind } from '../state/enums';
-import { ButtonSpinnerComponent } from '../widgets/button-spinner';
-import { FormCardComponent } from '../widgets/form-card';
-import { ResultPopup } from '../widgets/result-popup';
-import type { NewPassword, PasswordGate } from './password-gate';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, input, signal, type Type } from '@angular/core';
+import type { PasswordGate } from './password-gate';
 
-export const newPasswordRules = schema<NewPassword>((password) => {
-  required(password.NewPassword, { message: 'Admin.Validation.NewPasswordRequired' });
-  minLength(password.NewPassword, 4, { message: 'Admin.Password.MustBeFourCharacter' });
-  required(password.ConfirmPassword, { message: 'Admin.Validation.ConfirmPasswordRequired' });
-  validate(password.ConfirmPassword, ({ value, valueOf }) =>
-    value() && value() !== valueOf(password.NewPassword) ? { kind: 'match', message: 'Admin.Password.NewAndConfirmPasswordMatch' } : undefined,
-  );
-});
-
-/** Takes the place of a screen's content while its gate is shut. */
+/** Takes the place of a screen's content while its gate is shut. What it shows loads only then: once in a login, on one screen. */
 @Component({
   selector: 'authantication-for-wallet',
-  imports: [ButtonSpinnerComponent, FormCardComponent, FormField, IonButton, IonContent, LabelNamePipe, PasswordFieldComponent],
-  template: `
-    <ion-content>
-      <form novalidate (submit)="$event.preventDefault(); gate().state() === 'enter' ? enter() : set()">
-        <app-form-card [heading]="(gate().state() === 'enter' ? gate().password.title : 'app.common.setpassword') | labelname">
-          @if (gate().state() === 'enter') {
-            <app-password-field [formField]="known.Password" [placeholder]="'Admin.Customers.Customers.List.EnterPassword' | labelname" />
-          } @else {
-            <app-password-field
-              autocomplete="new-password"
-              [formField]="fresh.NewPassword"
-              [label]="'Admin.Customers.Customers.List.NewPassword' | labelname"
-            />
-            <app-password-field
-              autocomplete="new-password"
-              [formField]="fresh.ConfirmPassword"
-              [label]="'Admin.Customers.Customers.List.ConfirmPassword' | labelname"
-            />
-          }
-          <ion-button expand="block" type="submit" [disabled]="gate().isBusy()">
-            @if (gate().isBusy()) {
-              <app-button-spinner />
-            } @else {
-              {{ (gate().state() === 'enter' ? 'Account.Login.Button' : 'Admin.Customers.Customers.Button.Set') | labelname }}
-            }
-          </ion-button>
-          @if (gate().state() === 'enter') {
-            @if (isForgotSent()) {
-              <app-button-spinner />
-            } @else {
-              <button type="button" class="link" (click)="forgot()">{{ 'Account.Login.ForgotPassword' | labelname }}</button>
-            }
-          }
-        </app-form-card>
-      </form>
-    </ion-content>
-  `,
-  styles: `
-    :host { display: contents; }
-    .link, app-button-spinner { align-self: center; }
-  `,
+  imports: [NgComponentOutlet],
+  template: `<ng-container [ngComponentOutlet]="card()" [ngComponentOutletInputs]="{ gate: gate() }" />`,
+  styles: `:host { display: contents; }`,
 })
 export class AuthanticationForWalletComponent {
-  private readonly feedback = inject(CommonUtilityService);
-  private readonly popup = inject(ResultPopup);
-  protected readonly known = form(signal({ Password: '' }), ({ Password }) =>
-    required(Password, { message: 'Admin.Ewallet.EnterValidPassword' }),
-  );
-  protected readonly fresh = form(signal<NewPassword>({ NewPassword: '', ConfirmPassword: '' }), newPasswordRules);
-  protected readonly isForgotSent = signal(false);
-
   readonly gate = input.required<PasswordGate>();
+  protected readonly card = signal<Type<unknown> | null>(null);
 
-  protected enter(): void {
-    void submit(this.known, async () => this.gate().enter(this.known.Password().value()));
-  }
-
-  protected set(): void {
-    void submit(this.fresh, async () => this.gate().set(this.fresh().value()));
-  }
-
-  protected async forgot(): Promise<void> {
-    this.isForgotSent.set(true);
-    const outcome = await this.gate().password.forgot();
-    this.isForgotSent.set(false);
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
-    const { done, message, error } = outcome.data;
-    await this.popup.show(done ? PopupKind.Success : PopupKind.Failure, message);
-    if (error) await this.popup.show(PopupKind.Failure, error);
+  constructor() {
+    void import('./password-card').then((file) => this.card.set(file.PasswordCardComponent));
   }
 }

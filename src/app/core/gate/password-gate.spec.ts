@@ -5,7 +5,7 @@ import { CommonUtilityService } from '../feedback/common-utility-service';
 import { failure, success, type Guarded, type Outcome, type Verdict } from '../server/reply';
 import { Values } from '../state/values';
 import { ResultPopup } from '../widgets/result-popup';
-import { newPasswordRules } from './authantication-for-wallet';
+import { newPasswordRules } from './password-card';
 import { PasswordGate } from './password-gate';
 
 describe('password gate', () => {
