@@ -57,6 +57,7 @@ test('the statement shows each movement once, page after page, and what the filt
   await expect(page.getByText(`10 / ${entries.length}`)).toBeVisible();
   await look(page, 'statement');
   const remarks = page.locator('.remark');
+  office.world.wallet.push({ ...entries[0], id: 1, amount: -100, remark: 'Bought in the meantime' });
   await expect(async () => {
     await scrollToEnd(page);
     await expect(remarks).toHaveText(entries.map(({ remark }) => remark), { timeout: 300 });
@@ -82,7 +83,7 @@ test('the statement shows each movement once, page after page, and what the filt
   await page.getByRole('button', { name: 'Filter, in force' }).click();
   await expect(page.getByLabel('Start date')).toHaveValue(`${month}-01`);
   await page.getByRole('button', { name: 'Clear' }).click();
-  await expect(page.getByText(`10 / ${entries.length}`)).toBeVisible();
+  await expect(page.getByText(`10 / ${entries.length + 1}`)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
 });
 

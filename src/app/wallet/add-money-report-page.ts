@@ -53,7 +53,7 @@ export class AddMoneyReportPage {
   protected readonly navigator = inject(Navigator);
 
   protected readonly gate = walletGate({ load: () => this.requests.restart(), afterSet: () => this.requests.restart() });
-  protected readonly requests = new PagedList<AddMoneyReportRow>({ load: (place) => this.load(place), id: ({ ID }) => ID });
+  protected readonly requests = new PagedList<AddMoneyReportRow>((place) => this.load(place));
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EwalletAddMoney], { load: () => this.requests.restart(), once: true });
   protected readonly tones = tones;
   protected readonly rows: RecordRow<AddMoneyReportRow>[] = [{ label: 'Status Date/time', text: 'ConfirmRejectedDatetime' }];

@@ -35,7 +35,7 @@ export class WalletStatementPage {
   protected readonly statement: Statement = statements[inject(ActivatedRoute).snapshot.data['statement'] as keyof typeof statements];
 
   protected readonly gate = walletGate({ load: () => this.list.restart(), afterSet: () => this.list.restart() });
-  protected readonly list = new PagedList<WalletStatementRow>({ load: (place) => this.load(place) });
+  protected readonly list = new PagedList<WalletStatementRow>((place) => this.load(place));
   protected readonly filter = new ReportFilter({
     blank: allTransactions,
     dialog: () => import('./statement-filter-page').then((file) => file.WalletAccountStatementFilterPage),

@@ -23,7 +23,7 @@ describe('paged list', () => {
     places.length = replies.length = 0;
     showErrorToast.mockReset();
     TestBed.configureTestingModule({ providers: [{ provide: CommonUtilityService, useValue: { showErrorToast } }] });
-    list = TestBed.runInInjectionContext(() => new PagedList<number>({ load, id: (row) => row }));
+    list = TestBed.runInInjectionContext(() => new PagedList<number>(load));
     void list.restart();
   });
 
@@ -44,11 +44,14 @@ describe('paged list', () => {
     expect([list.count(), list.hasMore()]).toEqual([3, false]);
   });
 
-  it('shows a row once that a newer one has pushed to the next page', async () => {
-    await answer(success({ rows: tens(0) }));
+  it.each([
+    ['once when a newer one has pushed it to the next page', 31, tens(0, 19)],
+    ['twice when there are two that look alike', 30, [...tens(0), ...tens(9)]],
+  ])('shows a row %s', async (_, total, shown) => {
+    await answer(success({ rows: tens(0), total: 30 }));
     void list.next();
-    await answer(success({ rows: tens(9) }));
-    expect([list.pages().flat(), list.hasMore()]).toEqual([tens(0, 19), true]);
+    await answer(success({ rows: tens(9), total }));
+    expect([list.pages().flat(), list.hasMore()]).toEqual([shown, true]);
   });
 
   it('drops what was asked for before a fresh start', async () => {

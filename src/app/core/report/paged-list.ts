@@ -17,18 +17,10 @@ export interface Page<T> {
   more?: boolean;
 }
 
-export interface PagedListOptions<T> {
-  load: (place: Place) => Promise<Outcome<Page<T>>>;
-  /** Tells rows apart: a row that moved on to the next page, because a newer one came in before it, is not shown again. */
-  id?: (row: T) => unknown;
-}
-
 /** The rows of a report, page after page. Create it where a screen's fields are; `app-report` shows it. */
 export class PagedList<T> {
   private readonly feedback = inject(CommonUtilityService);
   private readonly values = inject(Values);
-  private readonly load: PagedListOptions<T>['load'];
-  private readonly id: PagedListOptions<T>['id'];
   /** Counts the fresh starts: an answer to an earlier one comes too late. */
   private run = 0;
   private isAsking = false;
@@ -41,9 +33,7 @@ export class PagedList<T> {
   /** Of the first page. */
   readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
 
-  constructor({ load, id }: PagedListOptions<T>) {
-    this.load = load;
-    this.id = id;
+  constructor(private readonly load: (place: Place) => Promise<Outcome<Page<T>>>) {
     inject(DestroyRef).onDestroy(() => this.run++);
   }
 
@@ -75,12 +65,17 @@ export class PagedList<T> {
   }
 
   private take(page: Page<T>): void {
-    const { id } = this;
-    const rows = page.rows ?? [];
-    const known = new Set(id && this.pages().flat().map(id));
-    this.pages.update((pages) => [...pages, id ? rows.filter((row) => !known.has(id(row))) : rows]);
-    this.total.update((total) => page.total ?? total);
-    this.hasMore.set(page.more ?? rows.length >= this.values.recordPerPageCount);
+    const { rows, total = this.total() } = page;
+    const received = Array.isArray(rows) ? (rows as T[]) : [];
+    this.pages.update((pages) => [...pages, total > this.total() ? this.withoutShown(received) : received]);
+    this.total.set(total);
+    this.hasMore.set(page.more ?? received.length >= this.values.recordPerPageCount);
     this.state.set('loaded');
+  }
+
+  /** Rows that came in since the last page have pushed shown ones onto this one. */
+  private withoutShown(rows: readonly T[]): readonly T[] {
+    const shown = new Set(this.pages().flat().map((row) => JSON.stringify(row)));
+    return rows.filter((row) => !shown.has(JSON.stringify(row)));
   }
 }
