@@ -58,6 +58,7 @@ test('a member who forgot the password gets back in, and into the app', async ({
     await page.getByRole('button', { name: 'Recover password' }).click();
     await expect(page.getByRole('status')).toContainText(outcome);
     await page.getByRole('button', { name: 'Close' }).click();
+    await expect(field(page, 'Username')).toHaveCount(1);
   };
   await page.goto('/');
   await recover('nobody', 'could not be sent');

@@ -27,6 +27,6 @@ export class Dialogs {
   /** Closes the dialog on top. One that was opened by its path is a screen, and goes back. */
   async close(result?: unknown): Promise<void> {
     if (await this.modals.getTop()) await this.modals.dismiss(result);
-    else await this.navigator.back();
+    else await this.navigator.leave();
   }
 }

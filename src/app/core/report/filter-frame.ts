@@ -3,12 +3,11 @@ import { Component, contentChild, inject, input, type OnInit, signal, TemplateRe
 import { type FieldTree, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
+import { Dialogs } from '../dialogs/dialogs';
 import { errorScroll } from '../forms/error-scroll';
-import { Navigator } from '../navigation/navigator';
 import { ActionsComponent } from '../widgets/actions';
 import { AppHeaderComponent } from '../widgets/app-header';
 import { CustomLoaderComponent } from '../widgets/custom-loader';
@@ -37,9 +36,8 @@ import type { FilterModel } from './report-filter';
   styles: `:host { display: contents; }`,
 })
 export class FilterFrameComponent<M extends FilterModel> implements OnInit {
+  private readonly dialogs = inject(Dialogs);
   private readonly labels = inject(LabelService);
-  private readonly modals = inject(ModalController);
-  private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
   protected readonly template = contentChild.required(TemplateRef);
   protected readonly isReady = signal(false);
@@ -60,10 +58,8 @@ export class FilterFrameComponent<M extends FilterModel> implements OnInit {
     await submit(this.fields(), { action: () => this.answer(ending), onInvalid: this.showFirstError });
   }
 
-  /** Without an ending the report stays as it is. Opened by its path, the dialog is a screen like others. */
-  protected async answer(ending?: FilterModel): Promise<void> {
-    const dialog = await this.modals.getTop();
-    if (dialog) await dialog.dismiss(ending && { ...this.fields()().value(), ...ending });
-    else await this.navigator.leave();
+  /** Without an ending the report stays as it is. */
+  protected answer(ending?: FilterModel): Promise<void> {
+    return this.dialogs.close(ending && { ...this.fields()().value(), ...ending });
   }
 }
