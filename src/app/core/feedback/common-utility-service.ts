@@ -1,6 +1,4 @@
-import { inject, Service } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
-import { LoadingController } from '@ionic/angular/loading-controller';
+import { inject, injectAsync, onIdle, Service } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import type { AlertButton } from '@ionic/angular';
 import { LabelService } from '../../labels/label-service';
@@ -22,8 +20,9 @@ export interface AlertQuestion {
 @Service()
 export class CommonUtilityService {
   private readonly toasts = inject(ToastController);
-  private readonly alerts = inject(AlertController);
-  private readonly overlays = inject(LoadingController);
+  /** These come once the first screen stands, so that they are there when the connection is not. */
+  private readonly alerts = injectAsync(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController), { prefetch: onIdle });
+  private readonly overlays = injectAsync(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController), { prefetch: onIdle });
   private readonly labels = inject(LabelService);
   private loading: Promise<HTMLIonLoadingElement> | undefined;
 
@@ -59,7 +58,7 @@ export class CommonUtilityService {
       role: 'cancel',
       handler: () => (cancel === true ? undefined : cancel?.()),
     };
-    const alert = await this.alerts.create({ header, message, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
+    const alert = await (await this.alerts()).create({ header, message, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
     await alert.present();
   }
 
@@ -78,7 +77,7 @@ export class CommonUtilityService {
   }
 
   private async presentLoading(message: string): Promise<HTMLIonLoadingElement> {
-    const overlay = await this.overlays.create({ message, spinner: null, translucent: true });
+    const overlay = await (await this.overlays()).create({ message, spinner: null, translucent: true });
     await overlay.present();
     return overlay;
   }
