@@ -1,5 +1,6 @@
 import { access } from './access.ts';
 import type { Call } from './call.ts';
+import { checkout } from './checkout.ts';
 import { codes } from './codes.ts';
 import { dashboard } from './dashboard.ts';
 import { files } from './files.ts';
@@ -9,4 +10,4 @@ import { shop } from './shop.ts';
 import { wallet } from './wallet.ts';
 
 /** The calls of every area. */
-export const areas: Call[][] = [access, codes, dashboard, files, places, shell, shop, wallet];
+export const areas: Call[][] = [access, checkout, codes, dashboard, files, places, shell, shop, wallet];

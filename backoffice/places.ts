@@ -1,4 +1,5 @@
 import { envelope, open } from './call.ts';
+import type { Address } from './world/addresses.ts';
 import { countries } from './world/places.ts';
 
 const states = countries.flatMap((country) => country.states);
@@ -26,7 +27,7 @@ const addressFields = {
 };
 
 /** A new address that nobody has typed anything into yet. */
-const emptyAddress = {
+export const emptyAddress = {
   Id: 0,
   FirstName: '',
   LastName: '',
@@ -53,6 +54,26 @@ const emptyAddress = {
   IsServiceable: true,
   ...addressFields,
 };
+
+export const addressRecord = ({ id, member, street, more, city, state, country, zip, isDefault, isReached }: Address) => ({
+  ...emptyAddress,
+  Id: id,
+  FirstName: member.name.split(' ')[0],
+  LastName: member.name.split(' ').slice(1).join(' '),
+  Email: member.email,
+  CountryId: country.id,
+  CountryName: country.name,
+  StateProvinceId: state.id,
+  StateProvinceName: state.name,
+  City: city.id,
+  cityName: city.name,
+  Address1: street,
+  Address2: more,
+  ZipPostalCode: zip,
+  PhoneNumber: member.mobile,
+  IsDefault: isDefault,
+  IsServiceable: isReached,
+});
 
 export const places = [
   open.get('/CommonUtility/GetStatesByCountryId', { countryId: '', addSelectStateItem: '' }, ({ countryId, addSelectStateItem }) => {

@@ -41,7 +41,7 @@ function sellerListing(key: 'vendor' | 'maker', id: number, page: number, range:
 }
 
 /** The basket that a request names, if it is the caller's. */
-function ownBasket(customerId: unknown, member: Member | undefined, { carts }: World, { report }: Visit): Basket | undefined {
+export function ownBasket(customerId: unknown, member: Member | undefined, { carts }: World, { report }: Visit): Basket | undefined {
   const basket = carts.find(Number(customerId), member);
   if (!basket && Number(customerId) !== 0) report(`customer ${Number(customerId)} is not the one who asks`);
   return basket;

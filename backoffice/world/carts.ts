@@ -15,6 +15,8 @@ export interface Basket {
   member?: Member;
   cart: CartLine[];
   wishlist: CartLine[];
+  /** How the cart shall become an order. */
+  choice?: { billing: number; shipping: number; paidBy: string };
 }
 
 /** In the base currency. */
@@ -40,6 +42,11 @@ export class Carts {
     if (member || customerId !== 0) return this.find(customerId, member);
     while (this.#baskets.has(firstGuest + this.#guests)) this.#guests++;
     return this.find(firstGuest + this.#guests, undefined);
+  }
+
+  /** The basket whose cart has the line. */
+  holding(lineId: number): Basket | undefined {
+    return [...this.#baskets.values()].find(({ cart }) => cart.some(({ id }) => id === lineId));
   }
 
   /** The same product with the same choices stays one line. */

@@ -10,7 +10,7 @@ export interface Order {
   status: 'Pending' | 'Processing' | 'In Transit' | 'Completed' | 'Cancelled';
   lines: { product: Product; quantity: number }[];
   total: number;
-  paidBy: 'E-wallet' | 'Bank transfer';
+  paidBy: 'E-wallet' | 'Bank transfer' | 'Cheque' | 'Cash on delivery';
 }
 
 /** Members who have paid their package come back every month or so. */

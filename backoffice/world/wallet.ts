@@ -3,7 +3,7 @@ import { Chance } from './chance.ts';
 import type { Member } from './members.ts';
 import type { Order } from './orders.ts';
 import type { Payout } from './payouts.ts';
-import { compare, day, later, type Moment } from './time.ts';
+import { clock, compare, day, later, type Moment } from './time.ts';
 
 /** A movement of a member's e-wallet; the balance is the sum of all. */
 export interface WalletEntry {
@@ -95,3 +95,10 @@ export const pendingOf = (member: Member, wallet: WalletEntry[], now: Moment): n
 
 export const balanceOf = (member: Member, wallet: WalletEntry[]): number =>
   wallet.reduce((sum, entry) => (entry.member === member ? sum + entry.amount : sum), 0);
+
+/** Takes money out now, unless there is too little. */
+export function payFrom(wallet: WalletEntry[], member: Member, amount: number, remark: string): boolean {
+  if (balanceOf(member, wallet) < amount) return false;
+  wallet.push({ id: 52_000 + wallet.length, member, at: clock(), amount: -amount, by: 'Member', remark });
+  return true;
+}

@@ -1,4 +1,5 @@
 import { createAddMoney } from './add-money.ts';
+import { createAddresses } from './addresses.ts';
 import { Carts } from './carts.ts';
 import { Codes } from './codes.ts';
 import { createMembers, type Member } from './members.ts';
@@ -15,6 +16,7 @@ export type World = ReturnType<typeof createWorld>;
 export function createWorld(demoMember: { number: string; password: string }) {
   const now: Moment = clock().slice(0, 10) + 'T06:00:00';
   const members = createMembers(demoMember, now);
+  const addresses = createAddresses(members, demoMember.number);
   const products = createProducts();
   const orders = createOrders(members, products, now);
   addReviews(orders);
@@ -26,5 +28,5 @@ export function createWorld(demoMember: { number: string; password: string }) {
   const messages = createMessages(members, payouts, orders, now);
   const money = { payouts, addMoney, wallet, cashback, creditNotes };
   const kept = { files: [] as File[], logins: new Map<string, Member>(), codes: new Codes(), carts: new Carts() };
-  return { start: now, members, products, orders, messages, ...money, ...kept };
+  return { start: now, members, addresses, products, orders, messages, ...money, ...kept };
 }
