@@ -1,0 +1,67 @@
+import { failure, success, type Outcome } from '../../core/server/reply';
+import type { CheckoutRecord } from '../catalogue/cart-types';
+import type { SavedAddress } from './checkout-types';
+
+/** Where the record holds the addresses of each kind, and the id of the chosen one. */
+const places = {
+  billing: ['checkoutBillingAddressModel', 'selectedBillingAddressId'],
+  shipping: ['checkoutShippingAddressModel', 'selectedShippingAddressId'],
+} as const;
+
+export type AddressKind = keyof typeof places;
+
+export const addressesOf = (record: CheckoutRecord, kind: AddressKind): SavedAddress[] =>
+  record[places[kind][0]]?.ExistingAddresses ?? [];
+
+/** What ships to the billing address need not know it as a shipping address. */
+export function chosenAddress(record: CheckoutRecord, kind: AddressKind): SavedAddress | undefined {
+  const chosen = record[places[kind][1]];
+  return [...addressesOf(record, kind), ...addressesOf(record, 'billing')].find(({ Id }) => Id === chosen);
+}
+
+/** The shop must deliver to where the order goes. A refusal's text may be a label key. */
+export function chooseAddress(record: CheckoutRecord, kind: AddressKind, address: SavedAddress, shipToSame: boolean): Outcome<CheckoutRecord> {
+  const isDestination = kind === 'shipping' || shipToSame;
+  if (isDestination && address.IsServiceable === false) return failure('Checkout.ShippingAddress.NotServiceable');
+  const [block, chosen] = places[kind];
+  const ExistingAddresses = addressesOf(record, kind).map((each) => {
+    const isSelected = each.Id === address.Id;
+    return isSelected || each.isSelected ? { ...each, isSelected } : each;
+  });
+  return success({ ...record, [block]: { ...record[block], ExistingAddresses }, [chosen]: address.Id });
+}
+
+/** The record with the default addresses, or the only ones there are. What the shop cannot deliver to stays unchosen. */
+export function withDefaultAddresses(record: CheckoutRecord, shipToSame: boolean): { record: CheckoutRecord; refusal: string } {
+  let refusal = '';
+  for (const kind of ['billing', 'shipping'] as const) {
+    const addresses = addressesOf(record, kind);
+    const preset = addresses.findLast(({ IsDefault }) => IsDefault) ?? (addresses.length === 1 ? addresses[0] : undefined);
+    const outcome = preset && chooseAddress(record, kind, preset, shipToSame);
+    if (outcome?.ok) record = outcome.data;
+    else refusal ||= outcome?.text ?? '';
+  }
+  return { record, refusal };
+}
+
+/** Ships to the billing address, or else to the one marked among the shipping addresses. */
+export function shipTo(record: CheckoutRecord, same: boolean): CheckoutRecord {
+  const marked = addressesOf(record, 'shipping').find(({ isSelected }) => isSelected);
+  return { ...record, selectedShippingAddressId: same ? record.selectedBillingAddressId : marked?.Id };
+}
+
+/** What the order still needs before it can be paid; empty when it has all. */
+export function missingAddress(record: CheckoutRecord): string {
+  if (!record.selectedBillingAddressId) return 'Please select billing address!!!';
+  const isComplete = record.BypassShippingMethodSelectionIfOnlyOne || record.selectedShippingAddressId;
+  return isComplete ? '' : 'Please select shipping address!!!';
+}
+
+/** The record as it goes on to the payment. */
+export function withDestination(record: CheckoutRecord, shipToSame: boolean): Outcome<CheckoutRecord> {
+  const billing = chosenAddress(record, 'billing');
+  const isShipped = !record.BypassShippingMethodSelectionIfOnlyOne;
+  const outcome = billing && shipToSame && isShipped ? chooseAddress(record, 'shipping', billing, true) : success(record);
+  const missing = outcome.ok && missingAddress(outcome.data);
+  return missing ? failure(missing) : outcome;
+}

@@ -1,0 +1,46 @@
+import type { Day } from '../../core/forms/dates';
+import { PaymentMethods } from '../../core/server/app-constants';
+import type { CheckoutRecord, ConfirmRecord, Delivery } from '../catalogue/cart-types';
+
+const deliveryFigures: (keyof Delivery)[] = [
+  'DistanceInMtrs',
+  'DistanceInKms',
+  'DistanceInMiles',
+  'DeliveryTimeInSeconds',
+  'DeliveryTimeInMinutes',
+  'DeliveryCharges',
+  'DeliveryCommission',
+  'DistanceJson',
+  'CommissionSlab',
+];
+
+/** The order takes over how far it travels, which the server knows once the address is chosen. */
+export const withDelivery = (order: ConfirmRecord, record: CheckoutRecord): ConfirmRecord => ({
+  ...order,
+  processPaymentRequest: {
+    ...order.processPaymentRequest,
+    ...Object.fromEntries(deliveryFigures.map((name) => [name, record[name]])),
+  },
+});
+
+export function withOrderDay(order: ConfirmRecord, day: Day): ConfirmRecord {
+  const [OrderPlaceYear, OrderPlaceMonth, OrderPlaceDay] = day.split('-').map(Number);
+  return { ...order, OrderPlaceYear, OrderPlaceMonth, OrderPlaceDay };
+}
+
+/** Takes a time as "HH:mm". Midnight is 0 AM. */
+export function withOrderTime(order: ConfirmRecord, time: string): ConfirmRecord {
+  const [hours, ddlMyMinutes] = time.split(':').map(Number);
+  return { ...order, ddlMyHours: hours > 12 ? hours - 12 : hours, ddlMyMinutes, ddlTimeZone: hours >= 12 ? 'PM' : 'AM' };
+}
+
+/** The order as it is placed. The online payment wants the total without its currency sign. */
+export function readyToPlace(order: ConfirmRecord, { OrderTotals }: CheckoutRecord, CustomerId: number): ConfirmRecord {
+  const { processPaymentRequest: payment } = order;
+  const isOnline = payment.paymentMethodSystemName === PaymentMethods.Paytm;
+  return {
+    ...order,
+    CustomerId,
+    processPaymentRequest: isOnline ? { ...payment, orderTotal: OrderTotals.OrderTotal.slice(1) } : payment,
+  };
+}
