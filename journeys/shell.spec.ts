@@ -103,7 +103,7 @@ test('a screen opened in place of the hub leads back to it', async ({ page }) =>
 test('a menu row without a screen changes nothing', async ({ page }) => {
   await signIn(page);
   await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByRole('navigation').getByText('Cart', { exact: true }).click();
+  for (const row of ['Tools', 'Events']) await page.getByRole('navigation').getByText(row, { exact: true }).click();
   await expect(page.getByRole('navigation')).toBeHidden();
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
 });

@@ -20,12 +20,8 @@ import { FieldComponent } from '../core/widgets/field';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import type { GuestCheckoutState } from '../shop/checkout/checkout-types';
 import { SignInService } from './sign-in-service';
-
-/** What the cart hands over when a guest goes to the checkout. */
-export interface GuestCheckoutState {
-  fromShoppingCart: boolean;
-}
 
 @Component({
   selector: 'app-sign-in',

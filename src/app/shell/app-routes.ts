@@ -3,6 +3,7 @@ import { accessRoutes } from '../access/routes';
 import { dialogRoutes } from '../core/dialogs/routes';
 import { dashboardRoutes } from '../dashboard/routes';
 import { rechargeRoutes } from '../recharge/routes';
+import { checkoutRoutes } from '../shop/checkout/routes';
 import { walletRoutes } from '../wallet/routes';
 import { systemRoutes } from './system/routes';
 
@@ -13,5 +14,6 @@ export const AppRoutes: Routes = [
   ...accessRoutes,
   ...dashboardRoutes,
   ...rechargeRoutes,
+  ...checkoutRoutes,
   ...walletRoutes,
 ];

@@ -4,11 +4,19 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { cloudUploadOutline, imageOutline } from 'ionicons/icons';
+import type { PictureQuestion } from '../device/camera-service';
 import type { ChosenFile } from '../device/chosen-file';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
 import { FieldComponent } from '../widgets/field';
 import { errorTexts } from './error-texts';
+
+const defaultQuestion: PictureQuestion = {
+  header: 'Select Receipt Image',
+  galleryText: 'Choose From Gallery',
+  cameraText: 'Camera',
+  cancelText: 'Cancel',
+};
 
 /** The picture that proves a payment, at most 4 MB. `receiptUpload` sends it along with its request. */
 @Component({
@@ -42,6 +50,7 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   readonly value = model<ChosenFile | null>(null);
   /** Of the button. */
   readonly text = input.required<string>();
+  readonly question = input(defaultQuestion);
   readonly errors = input<readonly ValidationError[]>([]);
   readonly touched = input(false);
   protected readonly found = errorTexts(this);
@@ -54,13 +63,7 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   protected async pick(): Promise<void> {
     this.isPicking.set(true);
     const camera = await this.camera();
-    const picture = await camera.choosePicture({
-      header: 'Select Receipt Image',
-      galleryText: 'Choose From Gallery',
-      cameraText: 'Camera',
-      cancelText: 'Cancel',
-      limit: 4,
-    });
+    const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
     this.isPicking.set(false);
     if (picture.ok) return this.value.set(picture.data);
     if (!picture.text) return;

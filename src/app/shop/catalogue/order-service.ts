@@ -130,7 +130,9 @@ export class OrderService extends ServerCalls {
     (checkoutBillingAddressModel: Cart.AddressChoice) => ({ checkoutBillingAddressModel }));
   readonly chekoutOrderSummery = this.post(Controller.checkout, Action.confirm, everyText(plain<Cart.ConfirmReply>, 'Error'),
     (shoppingCartModel: Cart.CheckoutRecord) => ({ shoppingCartModel }));
-  readonly chekoutMyOrder = this.post(Controller.checkout, Action.checkout, everyText(plain<Cart.PlaceOrderReply>, 'Error'),
+  /** A failure without a text of the server leaves open whether there is an order now. */
+  readonly chekoutMyOrder = this.post(Controller.checkout, Action.checkout,
+    everyText(plain<Cart.PlaceOrderReply>, 'Error', 'LoginError', 'server_error'),
     (checkoutConfirmModel: Cart.ConfirmRecord) => ({ checkoutConfirmModel }));
   readonly getSponserId = this.get(Controller.checkout, Action.SearchTermAutoCompleteGuest, envelope<Cart.SponsorMatch[]>,
     (term: string) => ({ term }));

@@ -62,6 +62,12 @@ export class ShopperService {
     return reply.ok;
   }
 
+  /** A guest whose order is complete starts a new cart as somebody else. */
+  forgetGuest(): void {
+    this.values.customerId = 0;
+    this.storage.setLocalstorage(keys.customerId, 0);
+  }
+
   private keepWishes(wishes: ServerRecord[]): void {
     this.values.usersWishList = wishes;
     this.storage.setLocalstorage(keys.usersWishList, JSON.stringify(wishes));

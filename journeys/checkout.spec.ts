@@ -1,0 +1,192 @@
+import type { Page } from '@playwright/test';
+import type { BackOffice } from '../backoffice/back-office.ts';
+import { createCipher } from '../backoffice/cipher.ts';
+import { specialMembers } from '../backoffice/world/special-members.ts';
+import { balanceOf } from '../backoffice/world/wallet.ts';
+import settings from '../settings/local.json' with { type: 'json' };
+import { expect, look, openPath, signIn, test } from './fixtures.ts';
+
+const { number, password } = settings.demoMember;
+
+const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
+const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name });
+const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
+
+/** Two products, the first of them twice. */
+function fillCart({ world }: BackOffice, buyer = number) {
+  const member = world.members.find((each) => each.number === buyer);
+  const basket = world.carts.findOrOpen(member?.customerId ?? 0, member)!;
+  const [first, second] = world.products.filter(({ soldOut }) => !soldOut);
+  world.carts.add(basket.cart, first, 2);
+  world.carts.add(basket.cart, second, 1);
+  return { member: member!, basket, names: [first, second].map(({ name }) => name.en) };
+}
+
+/** As far as the choice of how to pay. */
+async function goToPayment(page: Page): Promise<void> {
+  await signIn(page);
+  await openPath(page, '/shopping-cart');
+  await page.getByRole('checkbox').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Payment Information')).toBeVisible();
+}
+
+test('a member orders and pays from the e-wallet; a double tap orders once', async ({ page, office }) => {
+  const { member, basket } = fillCart(office);
+  member.walletPassword = password;
+  const { orders, wallet } = office.world;
+  const [known, balance] = [orders.length, balanceOf(member, wallet)];
+  await goToPayment(page);
+  await look(page, 'payment');
+  await button(page, 'Confirm order').click();
+  await expect(page.getByRole('alert')).toHaveText('Enter your password');
+  await look(page, 'payment-missing');
+  await page.getByLabel('E-wallet password').fill(password);
+  await button(page, 'Confirm order').click();
+  await open(page).getByText('Products').click();
+  await look(page, 'order-review');
+  await button(page, 'Place order').dblclick();
+  await expect(page.getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
+  await look(page, 'order-success');
+  expect([orders.length, basket.cart]).toEqual([known + 1, []]);
+  expect(balanceOf(member, wallet)).toBe(balance - orders.at(-1)!.total);
+  await openPath(page, '/shopping-cart');
+  await expect(page.getByRole('heading', { name: 'Your cart is empty' })).toBeVisible();
+  await look(page, 'cart-empty');
+});
+
+test('the cart follows each change, one at a time', async ({ page, office }) => {
+  const { basket, names } = fillCart(office);
+  await signIn(page);
+  await openPath(page, '/shopping-cart');
+  const line = (name: string) => page.locator('app-cart-line').filter({ hasText: name });
+  const first = line(names[0]);
+  await look(page, 'cart');
+  office.fault('AddProductToCartCatalog', { delay: 300 });
+  await first.getByRole('button', { name: 'One more' }).dblclick();
+  await expect(first).toContainText('x  3');
+  await first.getByRole('button', { name: 'One less' }).dblclick();
+  await expect(first).toContainText('x  2');
+  expect(basket.cart.map(({ quantity }) => quantity)).toEqual([2, 1]);
+  office.mend();
+  await expect(line(names[1]).getByRole('button', { name: 'One less' })).toBeDisabled();
+
+  office.fault('AddProductToCartCatalog', { status: 400, body: { errors: { Error: ['Only two are left', 'Try tomorrow'] } }, times: 1 });
+  await first.getByRole('button', { name: 'One more' }).click();
+  await toast(page, 'Only two are left');
+  await toast(page, 'Try tomorrow');
+});
+
+test('a cart that cannot be had is not called empty', async ({ page, office }) => {
+  fillCart(office);
+  await signIn(page);
+  office.fault('Cart', { status: 500, body: 'Out of order', times: 1 });
+  await openPath(page, '/shopping-cart');
+  await toast(page, 'Out of order');
+  await look(page, 'cart-failed');
+  await button(page, 'Try again').click();
+  await expect(page.locator('app-cart-line')).toHaveCount(2);
+});
+
+test('the cart says what keeps it from being ordered, the privacy policy first', async ({ page, office }) => {
+  const { basket, member } = fillCart(office);
+  basket.cart = [];
+  office.world.carts.add(basket.cart, office.world.products.find(({ price }) => price < 50_000)!);
+  await signIn(page, member.number);
+  await openPath(page, '/shopping-cart');
+  await button(page, 'Checkout').click();
+  await toast(page, 'accept the privacy policy');
+  await page.getByRole('checkbox').click();
+  await button(page, 'Checkout').click();
+  await toast(page, 'below the minimum order value');
+});
+
+test('a guest signs in on the way to the order and comes back to the cart', async ({ page, office }) => {
+  fillCart(office);
+  const guest = fillCart(office, '');
+  const customerId = createCipher(settings).encipher(String(guest.basket.customerId));
+  await page.addInitScript((id) => localStorage.setItem('QN_VLM_25112022_customerId', id), customerId);
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await openPath(page, '/shopping-cart');
+  await expect(page.locator('app-cart-line')).toHaveCount(2);
+  await expect(page.getByText('Total PV')).toBeHidden();
+  await page.getByRole('checkbox').click();
+  await button(page, 'Checkout').click();
+  await open(page).getByLabel('Username').fill(number);
+  await open(page).getByLabel('Password', { exact: true }).fill(password);
+  await button(page, 'Sign in').click();
+  await expect(open(page).getByText('Total PV').first()).toBeVisible();
+});
+
+test('the order goes where the member says, if the shop delivers there', async ({ page, office }) => {
+  fillCart(office);
+  await signIn(page);
+  await openPath(page, '/shipping-address');
+  const address = (place: string) => open(page).getByRole('radio', { name: place });
+  await address('Farm 88').click();
+  await toast(page, 'We do not deliver to this address.');
+  await expect(address('Farm 88')).not.toBeChecked();
+  await look(page, 'address-choice');
+  await open(page).getByRole('checkbox').click();
+  await address('Farm 88').first().click();
+  await address('12 Harbour Square').last().click();
+  await look(page, 'address-choice-two');
+  await button(page, 'Proceed').click();
+  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
+  await button(page, 'Confirm order').click();
+  await expect(open(page).getByText('Farm 88')).toBeVisible();
+  await expect(open(page).getByText('12 Harbour Square')).toBeVisible();
+});
+
+test('a member without an address is asked for one', async ({ page, office }) => {
+  fillCart(office, specialMembers.newcomer.number);
+  await signIn(page, specialMembers.newcomer.number);
+  await openPath(page, '/shipping-address');
+  await expect(page.getByRole('alertdialog')).toContainText('Add a billing address');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await look(page, 'address-missing');
+});
+
+test('a bank transfer needs a proof that the office accepts', async ({ page, office }) => {
+  fillCart(office);
+  await goToPayment(page);
+  await open(page).getByRole('radio', { name: 'Bank transfer' }).click();
+  await button(page, 'Confirm order').click();
+  await expect(page.getByRole('alert')).toContainText('upload your payment proof');
+  await look(page, 'payment-proof');
+  const upload = async () => {
+    await button(page, 'Upload Receipt').click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Choose from library' }).click();
+    await (await chooser).setFiles({ name: 'transfer.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('a picture') });
+  };
+  office.fault('UploadProof', { body: { ResponseStatus: false, SuccessMessage: 'This cannot be read', c: 0 }, times: 1 });
+  await upload();
+  await toast(page, 'This cannot be read');
+  await expect(page.getByText('transfer.jpg')).toBeHidden();
+  await upload();
+  await expect(page.getByText('transfer.jpg')).toBeVisible();
+  await button(page, 'Confirm order').click();
+  await expect(button(page, 'Place order')).toBeEnabled();
+});
+
+test('an order without an answer is not called refused', async ({ page, office }) => {
+  const { basket } = fillCart(office);
+  await goToPayment(page);
+  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
+  await button(page, 'Confirm order').click();
+  await expect(button(page, 'Place order')).toBeEnabled();
+  office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['One', 'Two'] } }, times: 1 });
+  await button(page, 'Place order').click();
+  await toast(page, 'One');
+  await toast(page, 'Two');
+  office.fault('CheckoutApi/Checkout', { drop: true });
+  await button(page, 'Place order').click();
+  await expect(page.getByRole('alertdialog')).toContainText('may have been placed');
+  await look(page, 'order-unknown');
+  office.mend();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(open(page).locator('app-cart-line')).toHaveCount(basket.cart.length);
+});

@@ -1,0 +1,52 @@
+import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { StatusChipComponent } from '../../core/widgets/status-chip';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import type { SavedAddress } from './checkout-types';
+import { PostalAddressComponent } from './postal-address';
+
+/** Saved addresses to choose one from. Whoever shows them may refuse a choice. */
+@Component({
+  selector: 'app-address-list',
+  imports: [IonIcon, IonItem, IonList, IonRadio, IonRadioGroup, LabelNamePipe, PostalAddressComponent, StatusChipComponent],
+  template: `
+    <ion-list>
+      <ion-radio-group #group [value]="chosen()" (ionChange)="pick(group)">
+        @for (address of addresses(); track address.Id) {
+          <ion-item>
+            <ion-icon slot="start" [name]="icon()" aria-hidden="true" />
+            <ion-radio justify="space-between" [value]="address.Id">
+              <app-postal-address [address]="address" />
+              @if (address.IsServiceable === false) {
+                <app-status-chip>{{ 'Address.NotServiceable' | labelname }}</app-status-chip>
+              }
+            </ion-radio>
+          </ion-item>
+        }
+      </ion-radio-group>
+    </ion-list>
+  `,
+  styles: `
+    :host { display: block; }
+    app-status-chip { margin-top: var(--s1); }
+    ion-icon { align-self: start; margin: 14px var(--s3) 0 0; font-size: 22px; }
+  `,
+})
+export class AddressListComponent {
+  private readonly injector = inject(Injector);
+  readonly addresses = input.required<SavedAddress[]>();
+  readonly chosen = input<number>();
+  readonly icon = input.required<string>();
+  readonly choose = output<SavedAddress>();
+
+  /** Shows the last choice again when the new one was refused. */
+  protected pick(group: IonRadioGroup): void {
+    const address = this.addresses().find(({ Id }) => Id === group.value);
+    if (address) this.choose.emit(address);
+    afterNextRender({ write: () => (group.value = this.chosen()) }, { injector: this.injector });
+  }
+}

@@ -1,0 +1,78 @@
+import { TestBed } from '@angular/core/testing';
+import { LocalStorageService } from '../../core/device/local-storage-service';
+import { Navigator } from '../../core/navigation/navigator';
+import { localstorageKeys } from '../../core/server/app-constants';
+import { failure, success } from '../../core/server/reply';
+import { jsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
+import { OrderService } from '../catalogue/order-service';
+import { PaymentInformationPage } from './payment-information-page';
+import { SponsorSearchComponent } from './sponsor-search';
+
+const order = { processPaymentRequest: { paymentMethodSystemName: 'Payments.CashOnDelivery' } };
+const record = {
+  Items: [],
+  OrderTotals: { OrderTotal: '₹8' },
+  OrderReviewData: { BillingAddress: { Id: 1 }, ShippingAddress: { Id: 1 } },
+};
+
+describe('the order of a guest', () => {
+  const root = vi.fn(async () => true);
+  const service = {
+    getCustomerId: () => 90001,
+    getCheckoutData: async () => success({ shoppingCartModel: [record] }),
+    chekoutMyOrder: vi.fn(async () => success({ checkoutCompletedModels: [{ OrderId: 7 }] })),
+    checkOutAsGuestOrderCompleted: vi.fn(),
+    getSponserId: vi.fn(),
+    getCartListCount: async () => success(0),
+  };
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    Element.prototype.scrollIntoView = vi.fn();
+    const state = () => ({ rawData: jsonText({ checkoutConfirmModel: [order] }) });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: OrderService, useValue: service },
+        { provide: Navigator, useValue: { state, root } },
+      ],
+    });
+    TestBed.inject(LocalStorageService).setLocalstorage(localstorageKeys.checkoutAsGuest, true);
+    TestBed.inject(Values).customerId = 90001;
+  });
+
+  it.each([
+    ['completed', success({ searchId: 'VM9', MJD_Adjusted: 'VM1' }), { searchId: 'VM9', MJD_Adjusted: 'VM1' }, 0],
+    ['placed but not completed', failure(''), {}, 90001],
+  ])('is %s', async (_, completion, guestOrder, customerId) => {
+    service.checkOutAsGuestOrderCompleted.mockResolvedValue(completion);
+    const fixture = TestBed.createComponent(PaymentInformationPage);
+    const press = () => fixture.nativeElement.querySelector('app-order-button ion-button').click();
+    fixture.componentInstance.ionViewWillEnter();
+    await vi.waitFor(() => expect(fixture.nativeElement.querySelector('app-sponsor-search')).toBeTruthy());
+    press();
+    await fixture.whenStable();
+    expect(service.chekoutMyOrder).not.toHaveBeenCalled();
+    fixture.componentInstance['chooseSponsor'](12);
+    await fixture.whenStable();
+    press();
+    press();
+    await vi.waitFor(() => expect(root).toHaveBeenCalledWith('/order-success', { isOrderSuccess: true, OrderId: '7', ...guestOrder }));
+    expect(service.chekoutMyOrder.mock.calls).toEqual([[expect.objectContaining({ searchId: 12, CustomerId: 90001 })]]);
+    expect(TestBed.inject(Values).customerId).toBe(customerId);
+  });
+
+  it('finds sponsors for what is typed last', async () => {
+    const answers: ((reply: unknown) => void)[] = [];
+    service.getSponserId.mockImplementation(() => new Promise((answer) => answers.push(answer)));
+    const fixture = TestBed.createComponent(SponsorSearchComponent);
+    const search = (term: string) => fixture.componentInstance['search'](term);
+    const searches = ['VM1', 'VM10', 'VM102'].map(search);
+    answers[1](success([{ label: 'Amara', MJD_MemID: 2 }]));
+    answers[0](success([{ label: 'Somebody else', MJD_MemID: 1 }]));
+    await Promise.all(searches);
+    await fixture.whenStable();
+    expect(service.getSponserId.mock.calls).toEqual([['VM10'], ['VM102']]);
+    expect(fixture.nativeElement.querySelector('ion-list').textContent.trim()).toBe('Amara');
+  });
+});

@@ -1,0 +1,40 @@
+import { Component, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { chevronForward } from 'ionicons/icons';
+import { ActionsComponent } from '../../core/widgets/actions';
+import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
+
+/** Finishes a step of the order, and says what it will cost. */
+@Component({
+  selector: 'app-order-button',
+  imports: [ActionsComponent, ButtonSpinnerComponent, IonButton, IonIcon],
+  template: `
+    <app-actions>
+      <ion-button [disabled]="disabled() || busy()" (click)="press.emit()">
+        <span class="text"><ng-content /></span>
+        @if (busy()) {
+          <app-button-spinner />
+        } @else if (total()) {
+          <b class="money">{{ total() }}</b>
+          <ion-icon name="chevron-forward" aria-hidden="true" />
+        }
+      </ion-button>
+    </app-actions>
+  `,
+  styles: `
+    .text { flex: 1; text-align: start; }
+    ion-icon { margin-inline-start: var(--s1); }
+  `,
+})
+export class OrderButtonComponent {
+  readonly total = input('');
+  readonly busy = input(false);
+  readonly disabled = input(false);
+  readonly press = output();
+
+  constructor() {
+    addIcons({ chevronForward });
+  }
+}

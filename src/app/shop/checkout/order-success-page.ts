@@ -1,0 +1,59 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Navigator } from '../../core/navigation/navigator';
+import { fromJsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
+import { ActionsComponent } from '../../core/widgets/actions';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import type { OrderResultState } from './checkout-types';
+
+/** What has become of an order. Nothing lies behind it. */
+@Component({
+  selector: 'app-order-success',
+  imports: [ActionsComponent, IonButton, IonContent, LabelNamePipe],
+  template: `
+    <div class="bar"></div>
+    <ion-content>
+      <section role="status">
+        <img [src]="opened.isOrderSuccess ? 'assets/success.svg' : 'assets/error-icn.svg'" width="72" height="72" alt="" />
+        @if (opened.searchId) {
+          <p>{{ 'MemId' | labelname }} : {{ opened.searchId }}</p>
+        }
+        @if (opened.MJD_Adjusted) {
+          <p>{{ 'SponsorID' | labelname }} : {{ opened.MJD_Adjusted }}</p>
+        }
+        <h1>{{ message() }}</h1>
+      </section>
+    </ion-content>
+    <app-actions>
+      <ion-button (click)="navigator.root('/home')">{{ 'order.returntostore' | labelname }}</ion-button>
+      @if (orderId && isMember) {
+        <ion-button fill="outline" (click)="viewOrder(orderId)">{{ 'pagetitle.orderdetails' | labelname }}</ion-button>
+      }
+    </app-actions>
+  `,
+  styles: `
+    .bar { flex: none; height: var(--ion-safe-area-top, 0px); background: var(--brand); }
+    section { display: grid; justify-items: center; gap: var(--s3); padding: 25vh var(--s6) var(--s6); text-align: center; }
+    img { margin-bottom: var(--s3); }
+    h1 { font: var(--t-title); text-wrap: balance; overflow-wrap: anywhere; }
+  `,
+})
+export class OrderSuccessPage {
+  private readonly labels = inject(LabelService);
+  protected readonly navigator = inject(Navigator);
+  protected readonly opened = this.navigator.state<OrderResultState>();
+  protected readonly orderId = this.opened.isOrderSuccess && this.opened.OrderId ? fromJsonText(this.opened.OrderId) : 0;
+  protected readonly isMember = inject(Values).isLoggedIn;
+  protected readonly message = computed(() => {
+    const { isOrderSuccess, OrderFailureMessage } = this.opened;
+    if (!isOrderSuccess) return OrderFailureMessage ? fromJsonText(OrderFailureMessage) : '';
+    return this.labels.getLanguageResoureString('order.orderplacedSuccess').replaceAll('{0}', String(this.orderId));
+  });
+
+  protected viewOrder(id: number): void {
+    void this.navigator.root('/order-details', { id, fromPage: 'order-success' });
+  }
+}

@@ -1,0 +1,147 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { addIcons } from 'ionicons';
+import { chevronDown, chevronUp } from 'ionicons/icons';
+import { LocalStorageService } from '../../core/device/local-storage-service';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { errorScroll } from '../../core/forms/error-scroll';
+import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
+import { localstorageKeys } from '../../core/server/app-constants';
+import { serverError } from '../../core/server/reply';
+import { fromJsonText, jsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { ExpandableComponent } from '../../core/widgets/expandable';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import type { CheckoutRecord, ConfirmRecord } from '../catalogue/cart-types';
+import { OrderService } from '../catalogue/order-service';
+import { ShopperService } from '../catalogue/shopper-service';
+import { CartLineComponent } from './cart-line';
+import type { GuestOrder, OrderResultState, OrderReviewEntryState } from './checkout-types';
+import { readyToPlace, withDelivery } from './confirm-record';
+import { OrderButtonComponent } from './order-button';
+import { OrderMomentComponent } from './order-moment';
+import { PostalAddressComponent } from './postal-address';
+import { recordLoader } from './record-loader';
+import { SponsorSearchComponent } from './sponsor-search';
+import { orderTotals } from './total-rows';
+import { TotalsComponent } from './totals';
+
+/** The last look at an order before it is placed. */
+@Component({
+  selector: 'app-payment-information',
+  imports: [
+    AppHeaderComponent,
+    CartLineComponent,
+    CustomLoaderComponent,
+    ExpandableComponent,
+    IonContent,
+    IonIcon,
+    IonItem,
+    IonList,
+    LabelNamePipe,
+    OrderButtonComponent,
+    OrderMomentComponent,
+    PostalAddressComponent,
+    SectionTitleComponent,
+    SponsorSearchComponent,
+    TotalsComponent,
+  ],
+  templateUrl: './payment-information-page.html',
+  styles: `
+    .gap { margin-top: var(--s6); }
+    ion-item span { max-width: 60%; color: var(--soft); text-align: end; }
+  `,
+})
+export class PaymentInformationPage {
+  private readonly commonService = inject(CommonUtilityService);
+  private readonly loadRecord = recordLoader();
+  private readonly navigator = inject(Navigator);
+  private readonly orderService = inject(OrderService);
+  private readonly shopper = inject(ShopperService);
+  private readonly showFirstError = errorScroll();
+  private readonly storage = inject(LocalStorageService);
+  private readonly values = inject(Values);
+  private readonly opened = this.navigator.state<OrderReviewEntryState>();
+
+  private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, load: (run) => this.load(run) });
+  protected readonly order = signal<ConfirmRecord | undefined>(this.opened.rawData && fromJsonText(this.opened.rawData).checkoutConfirmModel[0]);
+  protected readonly record = signal<CheckoutRecord | undefined>(undefined);
+  /** A guest names the member who sent them. */
+  protected readonly isGuest = signal(false);
+  protected readonly sponsorRequired = signal(false);
+  protected readonly productItemExpanded = signal(false);
+  protected readonly confirmOrderReq = signal(false);
+  protected readonly orderTotals = orderTotals;
+
+  constructor() {
+    addIcons({ chevronDown, chevronUp });
+  }
+
+  ionViewWillEnter(): void {
+    this.isGuest.set(this.storage.getStoredJson(localstorageKeys.checkoutAsGuest) === true);
+    void this.entry.enter();
+  }
+
+  /** Without an order there is nothing to place. */
+  ionViewDidEnter(): void {
+    if (!this.order()) void this.navigator.root('/shopping-cart');
+  }
+
+  protected chooseSponsor(searchId: number | string): void {
+    this.order.update((order) => order && { ...order, searchId });
+    if (searchId) this.sponsorRequired.set(false);
+  }
+
+  /** Once an order is placed the button stays as it is until the screen is gone. */
+  protected async confirmMyOrder(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
+    if (this.confirmOrderReq()) return;
+    this.sponsorRequired.set(this.isGuest() && !order.searchId);
+    if (this.sponsorRequired()) return this.showFirstError();
+    this.confirmOrderReq.set(true);
+    const reply = await this.orderService.chekoutMyOrder(readyToPlace(order, record, this.orderService.getCustomerId()));
+    const placed = reply.ok ? reply.data.checkoutCompletedModels?.[0] : undefined;
+    if (placed) return this.showResult(placed.OrderId);
+    this.confirmOrderReq.set(false);
+    if (reply.ok || !reply.text || reply.text === serverError) await this.tellUncertainty();
+    else await this.commonService.showErrorToasts(reply.text);
+  }
+
+  private async load(run: AbortSignal): Promise<void> {
+    const record = await this.loadRecord(run, this.opened.selectedShippingAddressId ?? 0);
+    if (!record) return;
+    this.order.update((order) => order && withDelivery(order, record));
+    this.record.set(record);
+  }
+
+  private async showResult(OrderId: number): Promise<void> {
+    const guestOrder = this.isGuest() ? await this.completeGuestOrder(OrderId) : undefined;
+    const state: Partial<OrderResultState> = { isOrderSuccess: true, OrderId: jsonText(OrderId), ...guestOrder };
+    void this.shopper.getCartListCount();
+    await this.navigator.root('/order-success', state);
+  }
+
+  /** The order is placed whatever becomes of this. */
+  private async completeGuestOrder(OrderId: number): Promise<GuestOrder | undefined> {
+    const reply = await this.orderService.checkOutAsGuestOrderCompleted(OrderId);
+    if (!reply.ok) this.commonService.showErrorToast(reply.text);
+    else if (!this.values.isLoggedIn) this.shopper.forgetGuest();
+    return reply.ok ? reply.data : undefined;
+  }
+
+  /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
+  private tellUncertainty(): Promise<void> {
+    return this.commonService.populateAlert({
+      message: 'No answer came back, so your order may have been placed. If your cart is empty now, it was.',
+      mustAnswer: true,
+      onOk: () => void this.navigator.root('/shopping-cart'),
+    });
+  }
+}

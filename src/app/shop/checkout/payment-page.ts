@@ -1,0 +1,119 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import type { ChosenFile } from '../../core/device/chosen-file';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { DateFieldComponent } from '../../core/forms/date-field';
+import { loadChequeDatePickerOptions } from '../../core/forms/date-picker-options';
+import { errorScroll } from '../../core/forms/error-scroll';
+import { PasswordFieldComponent } from '../../core/forms/password-field';
+import { Navigator } from '../../core/navigation/navigator';
+import { serverError } from '../../core/server/reply';
+import { fromJsonText, jsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { FieldComponent } from '../../core/widgets/field';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import type { CheckoutRecord } from '../catalogue/cart-types';
+import { OrderService } from '../catalogue/order-service';
+import { missingAddress } from './address-choice';
+import type { OrderReviewEntryState, PaymentEntryState } from './checkout-types';
+import { OrderButtonComponent } from './order-button';
+import { detailsOf, missingDetails } from './payment-details';
+import { PaymentProofComponent } from './payment-proof';
+
+/** How the order is paid. What was entered for one method stays when another is chosen, and goes along. */
+@Component({
+  selector: 'app-payment',
+  imports: [
+    AppHeaderComponent,
+    CustomLoaderComponent,
+    DateFieldComponent,
+    FieldComponent,
+    IonContent,
+    IonInput,
+    IonItem,
+    IonList,
+    IonRadio,
+    IonRadioGroup,
+    LabelNamePipe,
+    OrderButtonComponent,
+    PasswordFieldComponent,
+    PaymentProofComponent,
+    SectionTitleComponent,
+  ],
+  templateUrl: './payment-page.html',
+})
+export class PaymentPage {
+  private readonly commonService = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly orderService = inject(OrderService);
+  private readonly showFirstError = errorScroll();
+  private readonly values = inject(Values);
+
+  protected readonly record = signal<CheckoutRecord | undefined>(undefined);
+  protected readonly details = computed(() => detailsOf(this.record()?.PaymentMethodSystemName));
+  /** Fields that were empty when the member last tried. */
+  protected readonly missing = signal<readonly string[]>([]);
+  protected readonly fileUploadRequired = signal(false);
+  /** The payment proof that the server has. */
+  protected readonly proof = signal<ChosenFile | null>(null);
+  protected readonly buttonSubmit = signal(false);
+  protected readonly chequeDate = loadChequeDatePickerOptions();
+
+  constructor() {
+    const { checkoutRawData } = this.navigator.state<PaymentEntryState>();
+    if (!checkoutRawData) return;
+    this.record.set({ ...fromJsonText(checkoutRawData), txtAccHolder: '', customerId: this.orderService.getCustomerId() });
+    if (this.values.isLoggedIn) void this.getMemberNo();
+  }
+
+  /** Without a cart there is nothing to pay. */
+  ionViewDidEnter(): void {
+    if (!this.record()) void this.navigator.root('/shopping-cart');
+  }
+
+  protected enter(name: keyof CheckoutRecord, value: unknown): void {
+    this.record.update((record) => record && { ...record, [name]: value });
+  }
+
+  protected async checkoutOrder(record: CheckoutRecord): Promise<void> {
+    if (this.buttonSubmit()) return;
+    const refusal = record.PaymentMethodSystemName ? missingAddress(record) : this.labels.getLanguageResoureString('Checkout.SelectPaymentMethod');
+    if (refusal) return this.commonService.showErrorToast(refusal);
+    if (!this.hasDetails(record)) return;
+    this.buttonSubmit.set(true);
+    const reply = await this.orderService.chekoutOrderSummery(record);
+    if (reply.ok && reply.data.checkoutConfirmModel?.length) {
+      const { selectedShippingAddressId } = record;
+      const state: OrderReviewEntryState = { rawData: jsonText(reply.data), selectedShippingAddressId };
+      await this.navigator.forward('/payment-information', state);
+    } else {
+      void this.commonService.showErrorToasts((!reply.ok && reply.text) || serverError);
+    }
+    this.buttonSubmit.set(false);
+  }
+
+  private hasDetails(record: CheckoutRecord): boolean {
+    const missing = missingDetails(record);
+    const needsProof = this.details()?.needsProof && !record.BypassPaymentMethodSelectionIfOnlyOne;
+    this.missing.set(missing);
+    this.fileUploadRequired.set(!!needsProof && !this.proof());
+    const isComplete = !missing.length && !this.fileUploadRequired();
+    if (!isComplete) this.showFirstError();
+    return isComplete;
+  }
+
+  private async getMemberNo(): Promise<void> {
+    const reply = await this.orderService.getMemNo();
+    if (reply.ok) this.enter('txtAccHolder', reply.data);
+  }
+}

@@ -1,0 +1,50 @@
+import { Component, computed, input } from '@angular/core';
+import type { CustomerAddress } from '../../core/server/records/address-records';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+
+/** An address as it stands on a parcel, with the ways to reach its person. What the server has switched off stays out. */
+@Component({
+  selector: 'app-postal-address',
+  imports: [LabelNamePipe],
+  template: `
+    <p class="name">{{ address().FirstName }} {{ address().LastName }}</p>
+    @if (address().CompanyEnabled && address().Company) {
+      <p>{{ address().Company }}</p>
+    }
+    <p>{{ place() }}</p>
+    @for (row of contacts(); track row.label) {
+      <p class="contact">{{ row.label | labelname }}: {{ row.value }}</p>
+    }
+  `,
+  styles: `
+    :host { display: block; overflow-wrap: anywhere; }
+    .name { font: var(--t-strong); }
+    .contact { font: var(--t-small); color: var(--soft); }
+  `,
+})
+export class PostalAddressComponent {
+  readonly address = input.required<CustomerAddress>();
+  protected readonly place = computed(() => placeOf(this.address()));
+  protected readonly contacts = computed(() => {
+    const { Email, PhoneEnabled, PhoneNumber, FaxEnabled, FaxNumber } = this.address();
+    return [
+      { label: 'Address.Fields.Email', value: Email },
+      { label: 'Address.Fields.PhoneNumber', value: PhoneEnabled && PhoneNumber },
+      { label: 'Address.Fields.FaxNumber', value: FaxEnabled && FaxNumber },
+    ].filter(({ value }) => value);
+  });
+}
+
+/** "7 Marigold Lane, Flat 4, Pune - 411001, Maharashtra, India". */
+export function placeOf(address: CustomerAddress): string {
+  const town = [address.CityEnabled && address.cityName, address.ZipPostalCodeEnabled && address.ZipPostalCode];
+  return [
+    address.StreetAddressEnabled && address.Address1,
+    address.StreetAddress2Enabled && address.Address2,
+    town.filter(Boolean).join(' - '),
+    address.StateProvinceEnabled && address.StateProvinceName,
+    address.CountryName,
+  ]
+    .filter(Boolean)
+    .join(', ');
+}

@@ -1,0 +1,142 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { addIcons } from 'ionicons';
+import { homeOutline, personOutline } from 'ionicons/icons';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
+import type { Outcome } from '../../core/server/reply';
+import { jsonText } from '../../core/state/json-text';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import type { CheckoutRecord } from '../catalogue/cart-types';
+import { addressesOf, chooseAddress, chosenAddress, shipTo, withDefaultAddresses, withDestination, type AddressKind } from './address-choice';
+import { AddressListComponent } from './address-list';
+import type {
+  OrderAddressEntryState,
+  PaymentEntryState,
+  SavedAddress,
+  SubscriptionCheckoutState,
+  SubscriptionReviewState,
+} from './checkout-types';
+import { withDefaultMethods } from './default-methods';
+import { EmptyStateComponent } from './empty-state';
+import { OrderButtonComponent } from './order-button';
+import { recordLoader } from './record-loader';
+
+/** Where the bill and the parcel go, for an order or a subscription. Each entry starts again from the member's default addresses. */
+@Component({
+  selector: 'app-shipping-address',
+  imports: [
+    AddressListComponent,
+    AppHeaderComponent,
+    CustomLoaderComponent,
+    EmptyStateComponent,
+    IonButton,
+    IonCheckbox,
+    IonContent,
+    IonItem,
+    IonList,
+    LabelNamePipe,
+    OrderButtonComponent,
+    SectionTitleComponent,
+    TitleCasePipe,
+  ],
+  templateUrl: './shipping-address-page.html',
+})
+export class ShippingAddressPage {
+  private readonly commonService = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly loadRecord = recordLoader();
+  private readonly navigator = inject(Navigator);
+  private readonly subscription = this.navigator.state<SubscriptionCheckoutState>();
+
+  private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: (run) => this.load(run) });
+  protected readonly record = signal<CheckoutRecord | undefined>(undefined);
+  protected readonly sameAsDelivertyAddress = signal(false);
+  protected readonly isSubscription = !!this.subscription.fromSubscribePage;
+  protected readonly addressesOf = addressesOf;
+
+  constructor() {
+    addIcons({ homeOutline, personOutline });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected choose(record: CheckoutRecord, kind: AddressKind, address: SavedAddress): void {
+    this.take(chooseAddress(record, kind, address, this.sameAsDelivertyAddress()));
+  }
+
+  protected shipTo(record: CheckoutRecord, same: boolean): void {
+    this.sameAsDelivertyAddress.set(same);
+    this.record.set(shipTo(record, same));
+  }
+
+  /** A member without an address has to add one first. */
+  protected proceed(record: CheckoutRecord): void {
+    if (!addressesOf(record, 'billing').length) return void this.askForAddress(record);
+    const outcome = withDestination(record, this.sameAsDelivertyAddress());
+    this.take(outcome);
+    if (!outcome.ok) return;
+    if (this.isSubscription) return this.goToSubscription(outcome.data);
+    const state: PaymentEntryState = { checkoutRawData: jsonText(outcome.data) };
+    void this.navigator.forward('/payment', state);
+  }
+
+  protected addAddress(record: CheckoutRecord): void {
+    const state: OrderAddressEntryState = { shoppingCartModel: jsonText(record) };
+    void this.navigator.forward('order-address', state);
+  }
+
+  private async load(run: AbortSignal): Promise<void> {
+    const loaded = await this.loadRecord(run, 0);
+    if (!loaded) return;
+    const { record, refusal } = withDefaultAddresses(withDefaultMethods(loaded), this.sameAsDelivertyAddress());
+    this.record.set(record);
+    this.tell(refusal);
+    if (addressesOf(record, 'billing').length) this.sameAsDelivertyAddress.set(true);
+    else void this.askForAddress(record);
+  }
+
+  private take(outcome: Outcome<CheckoutRecord>): void {
+    if (outcome.ok) this.record.set(outcome.data);
+    else this.tell(outcome.text);
+  }
+
+  private tell(refusal: string): void {
+    this.commonService.showErrorToast(this.labels.getLanguageResoureString(refusal) || refusal);
+  }
+
+  private goToSubscription(record: CheckoutRecord): void {
+    const { subscriptionData = {}, productDetails = {}, totalNoOfDeliveries = 0 } = this.subscription;
+    const state: SubscriptionReviewState = {
+      subscriptionPageData: subscriptionData,
+      productDetails,
+      totalNoOfDeliveries,
+      paymentMethods: record.checkoutPaymentMethodModel.PaymentMethods,
+      selectedBillingAddressModal: chosenAddress(record, 'billing'),
+      selectedShippingAddressModal: chosenAddress(record, 'shipping'),
+    };
+    void this.navigator.forward('/subscription-review-page', state);
+  }
+
+  private askForAddress(record: CheckoutRecord): Promise<void> {
+    return this.commonService.populateAlert({
+      header: this.labels.getLanguageResoureString('Note'),
+      message: this.labels.getLanguageResoureString('addaddress'),
+      cancel: true,
+      onOk: () => this.addAddress(record),
+    });
+  }
+}

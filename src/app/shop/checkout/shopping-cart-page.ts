@@ -1,0 +1,147 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { addIcons } from 'ionicons';
+import { add, remove } from 'ionicons/icons';
+import { LocalStorageService } from '../../core/device/local-storage-service';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
+import { localstorageKeys } from '../../core/server/app-constants';
+import { serverError } from '../../core/server/reply';
+import { EventService } from '../../core/state/event-service';
+import { jsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { TryAgainComponent } from '../../core/widgets/try-again';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import type { CartLine, CartReply } from '../catalogue/cart-types';
+import { OrderService } from '../catalogue/order-service';
+import type { ProductDetailsState } from '../catalogue/product-types';
+import { CartLineComponent } from './cart-line';
+import type { GuestCheckoutState } from './checkout-types';
+import { EmptyStateComponent } from './empty-state';
+import { OrderButtonComponent } from './order-button';
+import { cartTotals, linePoints } from './total-rows';
+import { TotalsComponent } from './totals';
+
+/** The cart of a member or a guest, and the way to its order. It loads anew each time it is entered. */
+@Component({
+  selector: 'app-shopping-cart',
+  imports: [
+    AppHeaderComponent,
+    CartLineComponent,
+    CustomLoaderComponent,
+    EmptyStateComponent,
+    IonButton,
+    IonCheckbox,
+    IonContent,
+    IonIcon,
+    IonItem,
+    IonList,
+    LabelNamePipe,
+    OrderButtonComponent,
+    TitleCasePipe,
+    TotalsComponent,
+    TryAgainComponent,
+  ],
+  templateUrl: './shopping-cart-page.html',
+  styleUrl: './shopping-cart-page.scss',
+})
+export class ShoppingCartPage {
+  private readonly commonService = inject(CommonUtilityService);
+  private readonly events = inject(EventService);
+  private readonly labels = inject(LabelService);
+  private readonly orderService = inject(OrderService);
+  private readonly storage = inject(LocalStorageService);
+  protected readonly navigator = inject(Navigator);
+  protected readonly values = inject(Values);
+
+  protected readonly entry = screenEntry([LabelGroup.Ecommerce], { load: (run) => this.getMyCartList(run) });
+  /** The last one that came. */
+  protected readonly reply = signal<CartReply | undefined>(undefined);
+  protected readonly cartItems = signal<CartLine[]>([]);
+  protected readonly cart = computed(() => (this.cartItems().length ? this.reply()?.shoppingCartModel?.[0] : undefined));
+  protected readonly cartTotals = cartTotals;
+  protected readonly linePoints = linePoints;
+  protected readonly acceptPrivacy = signal(false);
+  /** Lines whose change is on its way to the server. */
+  protected readonly changing = signal<readonly number[]>([]);
+
+  constructor() {
+    addIcons({ add, remove });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected openProduct({ ProductId }: CartLine): void {
+    const state: ProductDetailsState = { productId: jsonText(ProductId) };
+    void this.navigator.forward('product-details', state);
+  }
+
+  protected async changeQuantity(line: CartLine, quantity: 1 | -1): Promise<void> {
+    const Quantity = line.Quantity + quantity;
+    if (Quantity < 1) return;
+    await this.change(line, async () => {
+      const reply = await this.orderService.updateCartItem({
+        productId: line.ProductId,
+        shoppingCartTypeId: 1,
+        quantity,
+        customerId: this.orderService.getCustomerId(),
+        forceredirection: false,
+        DeleteQuantityFlag: quantity < 0,
+        shoppingCartItemId: line.Id,
+      });
+      if (!reply.ok) return this.tellFailure(reply.text);
+      this.cartItems.update((lines) => lines.map((each) => (each.Id === line.Id ? { ...each, Quantity } : each)));
+      this.values.count = Math.max(0, this.values.count + quantity);
+      void this.entry.enter();
+    });
+  }
+
+  protected ProceedToCheckout(): void {
+    const { customerSettings, Result } = this.reply() ?? {};
+    const refusal =
+      customerSettings?.AcceptPrivacyPolicyEnabled && !this.acceptPrivacy() ? 'Checkout.TermsOfServiceAccept' : Result === 1 ? 'order.errormsg' : '';
+    if (refusal) this.commonService.showErrorToast(this.labels.getLanguageResoureString(refusal));
+    else if (this.values.isLoggedIn) void this.navigator.forward('/shipping-address');
+    else this.signInFirst();
+  }
+
+  private signInFirst(): void {
+    this.storage.setLocalstorage(localstorageKeys.checkoutAsGuest, true);
+    const state: GuestCheckoutState = { fromShoppingCart: true };
+    void this.navigator.forward('/sign-in', state);
+    this.events.checkoutAsGuest.publish(true);
+  }
+
+  private async getMyCartList(run: AbortSignal): Promise<void> {
+    const reply = await this.orderService.getCartlist();
+    if (run.aborted) return;
+    if (!reply.ok) return this.tellFailure(reply.text);
+    this.reply.set(reply.data);
+    this.cartItems.set(reply.data.shoppingCartModel?.[0]?.Items ?? []);
+  }
+
+  /** A line takes one change at a time. */
+  private async change({ Id }: CartLine, request: () => Promise<void>): Promise<void> {
+    if (this.changing().includes(Id)) return;
+    this.changing.update((lines) => [...lines, Id]);
+    await request();
+    this.changing.update((lines) => lines.filter((line) => line !== Id));
+  }
+
+  private tellFailure(text: string): void {
+    void this.commonService.showErrorToasts(text || serverError);
+  }
+}

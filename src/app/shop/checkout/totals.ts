@@ -1,0 +1,29 @@
+import { Component, input } from '@angular/core';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import type { TotalRow } from './total-rows';
+
+/** The rows of a bill; the last one is what is to be paid. */
+@Component({
+  selector: 'app-totals',
+  imports: [LabelNamePipe],
+  template: `
+    <dl class="band">
+      @for (row of rows(); track $index) {
+        <div>
+          <dt>{{ row.label | labelname }}{{ row.detail }}</dt>
+          <dd class="money">{{ row.value | labelname }}</dd>
+        </div>
+      }
+    </dl>
+  `,
+  styles: `
+    div { display: flex; justify-content: space-between; gap: var(--s4); padding: 5px 0; }
+    dt { min-width: 0; font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: anywhere; }
+    dd { text-align: end; }
+    div:last-child { margin-top: var(--s2); padding-top: var(--s3); border-top: 1px solid var(--line); font: var(--t-strong); }
+    div:last-child dt { font: inherit; color: inherit; }
+  `,
+})
+export class TotalsComponent {
+  readonly rows = input.required<TotalRow[]>();
+}
