@@ -9,6 +9,8 @@ export interface AlertQuestion {
   onOk?: () => void;
   /** Offers a second button; true when nothing needs to happen on it. */
   cancel?: true | (() => void);
+  /** After the answer, and also when there was none, as with the phone's back key. */
+  onClose?: () => void;
   /** Only the buttons close it. */
   mustAnswer?: boolean;
   okText?: string;
@@ -48,7 +50,7 @@ export class CommonUtilityService {
   }
 
   /** Completes when the alert is on screen, not when it is answered. */
-  async populateAlert({ header = '', message, onOk, cancel, mustAnswer, okText, cancelText, cssClass }: AlertQuestion): Promise<void> {
+  async populateAlert({ header = '', message, onOk, cancel, onClose, mustAnswer, okText, cancelText, cssClass }: AlertQuestion): Promise<void> {
     const ok: AlertButton = {
       text: okText ?? this.labels.getLanguageResoureString('Common.OK'),
       handler: () => onOk?.(),
@@ -59,6 +61,7 @@ export class CommonUtilityService {
       handler: () => (cancel === true ? undefined : cancel?.()),
     };
     const alert = await (await this.alerts()).create({ header, message, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
+    if (onClose) void alert.onDidDismiss().then(onClose);
     await alert.present();
   }
 

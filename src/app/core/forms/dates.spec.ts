@@ -28,6 +28,7 @@ describe('days', () => {
   it.each([
     ['2025-04-02T15:05:09', 'DD/MM/YYYY - h:mm:ss A', '02/04/2025 - 3:05:09 PM'],
     ['2025-04-02T00:30:00.123+05:30', 'DD MMM YYYY, hh:mm A', '02 Apr 2025, 12:30 AM'],
+    ['2025-04-02T14:05:00', 'D/M/YYYY h:mm A', '2/4/2025 2:05 PM'],
     ['yesterday', 'DD/MM/YYYY', 'yesterday'],
   ])('writes the moment %s as %s', (moment, form, text) => expect(writeMoment(moment, form)).toBe(text));
 

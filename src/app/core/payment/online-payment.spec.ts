@@ -1,0 +1,119 @@
+import { TestBed } from '@angular/core/testing';
+import { InAppBrowser } from '../device/in-app-browser';
+import { FakeInAppBrowser } from '../device/in-app-browser-fake';
+import { CommonUtilityService, type AlertQuestion } from '../feedback/common-utility-service';
+import { StringEncryption } from '../server/cipher';
+import { Values } from '../state/values';
+import { onlinePayment, type PaymentRules } from './online-payment';
+
+const purchase: PaymentRules = { goodWords: ['success'], period: 6000 };
+const order: PaymentRules = { goodWords: ['Success', 'Pending'], period: 10_000, laterPeriod: 6000, alwaysClears: true };
+const subscription: PaymentRules = { goodWords: ['Success', 'Pending'], period: 10_000, keepsTimer: true };
+
+describe('online payment', () => {
+  const browser = new FakeInAppBrowser();
+  const onEnd = vi.fn();
+  let alert: AlertQuestion;
+
+  function pay(rules: PaymentRules, confirmation = 'a+b/c=') {
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: InAppBrowser, useValue: browser },
+        { provide: CommonUtilityService, useValue: { populateAlert: async (question: AlertQuestion) => (alert = question) } },
+      ],
+    });
+    TestBed.inject(Values).BaseURL = 'https://shop.example/';
+    void TestBed.runInInjectionContext(() => onlinePayment(rules))(confirmation).then(onEnd);
+  }
+
+  /** The member has read the warning and the first page is there. */
+  function openPage(rules: PaymentRules) {
+    pay(rules);
+    alert.onOk?.();
+    alert.onClose?.();
+    browser.events?.onLoad();
+  }
+
+  const leave = (status: string) => localStorage.setItem('reqstatus', StringEncryption(status));
+  const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    localStorage.clear();
+    onEnd.mockReset();
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it('hands the text of the server to the payment page as it is', () => {
+    openPage(purchase);
+    expect(browser.address).toBe('https://shop.example//MobileAppPG/InitializeOnlinePayment?pgString=a+b/c=');
+  });
+
+  it('ends when the warning is closed without an answer', async () => {
+    pay(purchase);
+    alert.onClose?.();
+    await pass(0);
+    expect(onEnd).toHaveBeenCalledWith(undefined);
+  });
+
+  it.each<[string, string, PaymentRules, boolean]>([
+    ['purchase', 'success', purchase, true],
+    ['purchase', 'Success', purchase, false],
+    ['purchase', 'Pending', purchase, false],
+    ['order', 'Pending', order, true],
+    ['order', 'success', order, false],
+  ])('%s with the status "%s"', async (_, word, rules, isGood) => {
+    openPage(rules);
+    leave(`${word}||4711||2026-01-02`);
+    await pass(rules.period);
+    expect(onEnd).toHaveBeenCalledExactlyOnceWith({ isGood, word, detail: '4711', date: '2026-01-02' });
+  });
+
+  it('tells a status that it cannot read by its missing word', async () => {
+    openPage(purchase);
+    localStorage.setItem('reqstatus', 'success');
+    await pass(6000);
+    expect(onEnd).toHaveBeenCalledWith({ isGood: false, word: '', detail: '', date: '' });
+  });
+
+  it('stops looking when the member closes the page', async () => {
+    openPage(purchase);
+    browser.events?.onExit();
+    leave('success||4711');
+    await pass(60_000);
+    expect(onEnd).toHaveBeenCalledExactlyOnceWith(undefined);
+  });
+
+  it.each<[string, string[], PaymentRules, string | null]>([
+    ['purchase', ['reqstatus'], purchase, 'old'],
+    ['purchase', ['reqstatus', 'prereqstatus'], purchase, null],
+    ['order', ['reqstatus'], order, null],
+    ['subscription', ['reqstatus'], subscription, 'old'],
+  ])('%s: a page loads that has %j', (_, marks, rules, left) => {
+    marks.forEach((mark) => localStorage.setItem(mark, 'old'));
+    openPage(rules);
+    expect(localStorage.getItem('reqstatus')).toBe(left);
+  });
+
+  /** A second page loads after 4 s, a third one 1 s after the first look. */
+  it.each<[string, number[], PaymentRules]>([
+    ['purchase', [10, 17], purchase],
+    ['order', [14, 21], order],
+    ['subscription', [10, 20], subscription],
+  ])('%s: looks after %j seconds', async (_, seconds, rules) => {
+    const looks: number[] = [];
+    vi.spyOn(Storage.prototype, 'getItem').mockImplementation((key) => {
+      if (key === 'reqstatus') looks.push(Date.now());
+      return null;
+    });
+    const start = Date.now();
+    openPage(rules);
+    await pass(4000);
+    browser.events?.onLoad();
+    await pass(seconds[0] * 1000 - 4000 + 1000);
+    browser.events?.onLoad();
+    await pass(seconds[1] * 1000 - seconds[0] * 1000 - 1000);
+    expect(looks.map((at) => (at - start) / 1000)).toEqual(seconds);
+    vi.restoreAllMocks();
+  });
+});

@@ -1,0 +1,105 @@
+import { DestroyRef, inject } from '@angular/core';
+import { InAppBrowser } from '../device/in-app-browser';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { StringDecryption } from '../server/cipher';
+import { Values } from '../state/values';
+
+/** What differs between the things that are paid online. Times are in milliseconds. */
+export interface PaymentRules {
+  /** Status words of a payment that went well, spelled exactly so. */
+  goodWords: readonly string[];
+  /** Time between two looks for the status. */
+  period: number;
+  /** The same for a timer that starts after the first look. */
+  laterPeriod?: number;
+  /** A page that loads leaves the running timer alone; else it starts afresh. */
+  keepsTimer?: boolean;
+  /** Each page that loads loses the status of an earlier payment; else only one that asks for it. */
+  alwaysClears?: boolean;
+}
+
+/** What the payment page left behind. A status that cannot be read has no word. */
+export interface PaymentStatus {
+  isGood: boolean;
+  word: string;
+  /** Number of the order, or why the payment failed. */
+  detail: string;
+  date: string;
+}
+
+const warning = `Please DO NOT press 'BACK' button or close this window until the process is completed.`;
+
+// These run in the payment page
+
+const clear = ({ localStorage }: Window) => ['reqstatus', 'prereqstatus'].forEach((key) => localStorage.removeItem(key));
+const clearWhenAsked = ({ localStorage }: Window) => {
+  if (localStorage.getItem('prereqstatus') === null) return;
+  localStorage.removeItem('reqstatus');
+  localStorage.removeItem('prereqstatus');
+};
+const readStatus = ({ localStorage }: Window) => localStorage.getItem('reqstatus');
+
+/**
+ * While a screen is built: `payOnline = onlinePayment({ ... })`. Call it with the text that the server has answered a purchase
+ * with. It opens the payment page and waits for its status; undefined when the member closed the page, or did not open it.
+ */
+export function onlinePayment(rules: PaymentRules): (confirmation: string) => Promise<PaymentStatus | undefined> {
+  const browser = inject(InAppBrowser);
+  const feedback = inject(CommonUtilityService);
+  const screen = inject(DestroyRef);
+  const values = inject(Values);
+
+  function watch(address: string, end: (status?: PaymentStatus) => void): void {
+    let timer: ReturnType<typeof setInterval> | undefined;
+    let hasLooked = false;
+    const stop = () => clearInterval(timer);
+    screen.onDestroy(stop);
+
+    const page = browser.open(address, {
+      onLoad: () => {
+        void page.run(rules.alwaysClears ? clear : clearWhenAsked);
+        if (timer && rules.keepsTimer) return;
+        stop();
+        timer = setInterval(() => void look(), (hasLooked && rules.laterPeriod) || rules.period);
+      },
+      onExit: () => {
+        stop();
+        end();
+      },
+    });
+
+    async function look(): Promise<void> {
+      hasLooked = true;
+      const status = await page.run(readStatus);
+      if (!status) return;
+      stop();
+      end(readPaymentStatus(status, rules.goodWords));
+      page.close();
+    }
+  }
+
+  return (confirmation) =>
+    new Promise((end) => {
+      const address = encodeURI(`${values.BaseURL}/MobileAppPG/InitializeOnlinePayment?pgString=${confirmation}`);
+      let isOpen = false;
+      const open = () => {
+        if (screen.destroyed) return;
+        isOpen = true;
+        watch(address, end);
+      };
+      void feedback.populateAlert({ message: warning, mustAnswer: true, onOk: open, onClose: () => isOpen || end(undefined) });
+    });
+}
+
+function readPaymentStatus(status: string, goodWords: readonly string[]): PaymentStatus {
+  const [word = '', , detail = '', , date = ''] = decipher(status).split('|');
+  return { isGood: goodWords.includes(word), word, detail, date };
+}
+
+function decipher(text: string): string {
+  try {
+    return StringDecryption(text);
+  } catch {
+    return '';
+  }
+}
