@@ -3,6 +3,7 @@ import { accessRoutes } from '../access/routes';
 import { dialogRoutes } from '../core/dialogs/routes';
 import { dashboardRoutes } from '../dashboard/routes';
 import { rechargeRoutes } from '../recharge/routes';
+import { catalogueRoutes } from '../shop/catalogue/routes';
 import { checkoutRoutes } from '../shop/checkout/routes';
 import { walletRoutes } from '../wallet/routes';
 import { systemRoutes } from './system/routes';
@@ -14,6 +15,7 @@ export const AppRoutes: Routes = [
   ...accessRoutes,
   ...dashboardRoutes,
   ...rechargeRoutes,
+  ...catalogueRoutes,
   ...checkoutRoutes,
   ...walletRoutes,
 ];

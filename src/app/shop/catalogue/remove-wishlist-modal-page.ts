@@ -1,0 +1,55 @@
+import { Component, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { close } from 'ionicons/icons';
+import { Dialogs } from '../../core/dialogs/dialogs';
+import { PictureDirective } from '../../core/widgets/picture';
+import type { CartItemAnswer } from './cart-item-sheet-service';
+import type { CartLine } from './cart-types';
+
+/** Of the whole sheet on a narrow phone, in pixels. */
+export const neededHeight = 210;
+
+/** Two ways out of the cart for a line. Open it with `CartItemSheetService`. */
+@Component({
+  selector: 'app-remove-wishlist-modal',
+  imports: [IonButton, IonIcon, PictureDirective],
+  template: `
+    <div class="item">
+      <img [appPicture]="productProperties()?.Picture?.ImageUrl" instead="assets/image-placeholder.svg" width="72" height="72" alt="" />
+      <div>
+        <h2>Move from cart</h2>
+        <p>Are you sure you want to move this item from cart?</p>
+      </div>
+      <button type="button" aria-label="Close" (click)="dialogs.close()"><ion-icon name="close" aria-hidden="true" /></button>
+    </div>
+    <div class="ways">
+      <ion-button fill="outline" (click)="answer({ remove: true })">Remove</ion-button>
+      <ion-button (click)="answer({ addwishlist: true })">Move To Wishlist</ion-button>
+    </div>
+  `,
+  styles: `
+    :host { display: block; padding: var(--s4) var(--gutter); background: var(--surface); }
+    .item { display: flex; gap: var(--s3); min-height: 94px; }
+    .item div { flex: 1; }
+    img { flex: none; border-radius: var(--r-tag); background: var(--picture); }
+    h2 { font: var(--t-title); }
+    p { margin-top: var(--s1); color: var(--soft); }
+    button { align-self: start; display: grid; place-items: center; width: var(--touch); height: var(--touch); margin: -12px -12px 0 0; border: 0; background: none; color: var(--soft); font-size: 24px; }
+    .ways { display: grid; grid-template-columns: 1fr 1fr; gap: var(--s2); margin-top: var(--s4); }
+  `,
+})
+export class RemoveWishlistModalPage {
+  protected readonly dialogs = inject(Dialogs);
+  readonly productProperties = input<CartLine>();
+
+  constructor() {
+    addIcons({ close });
+  }
+
+  protected answer(way: { remove: true } | { addwishlist: true }): void {
+    const product = this.productProperties();
+    void this.dialogs.close(product && ({ ...way, product } satisfies CartItemAnswer));
+  }
+}
