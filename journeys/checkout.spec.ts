@@ -76,6 +76,15 @@ test('the cart follows each change, one at a time', async ({ page, office }) => 
   await first.getByRole('button', { name: 'One more' }).click();
   await toast(page, 'Only two are left');
   await toast(page, 'Try tomorrow');
+
+  await first.getByRole('button', { name: 'Remove' }).click();
+  await look(page, 'cart-item-sheet');
+  await page.getByRole('button', { name: 'Move To Wishlist' }).click();
+  await toast(page, 'added to wishlist');
+  await line(names[1]).getByRole('button', { name: 'Remove' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Remove' }).click();
+  await expect(page.getByRole('heading', { name: 'Your cart is empty' })).toBeVisible();
+  expect([basket.cart.length, basket.wishlist.length]).toEqual([0, 1]);
 });
 
 test('a cart that cannot be had is not called empty', async ({ page, office }) => {

@@ -8,7 +8,7 @@ import type { CartLine } from '../catalogue/cart-types';
   selector: 'app-cart-line',
   imports: [MarkupPipe, PictureDirective],
   template: `
-    <img [appPicture]="line().Picture?.ImageUrl" width="72" height="72" alt="" />
+    <img [appPicture]="line().Picture?.ImageUrl" instead="assets/image-placeholder.svg" width="72" height="72" alt="" />
     <div>
       <h3><ng-content select="[name]" /></h3>
       @if (toShowAttributes() && line().AttributeInfo) {

@@ -7,7 +7,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { addIcons } from 'ionicons';
-import { add, remove } from 'ionicons/icons';
+import { add, remove, trashOutline } from 'ionicons/icons';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
@@ -18,14 +18,17 @@ import { EventService } from '../../core/state/event-service';
 import { jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
+import { CartItemSheetService } from '../catalogue/cart-item-sheet-service';
 import type { CartLine, CartReply } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 import type { ProductDetailsState } from '../catalogue/product-types';
+import { ShopperService } from '../catalogue/shopper-service';
 import { CartLineComponent } from './cart-line';
 import type { GuestCheckoutState } from './checkout-types';
 import { EmptyStateComponent } from './empty-state';
@@ -38,6 +41,7 @@ import { TotalsComponent } from './totals';
   selector: 'app-shopping-cart',
   imports: [
     AppHeaderComponent,
+    ButtonSpinnerComponent,
     CartLineComponent,
     CustomLoaderComponent,
     EmptyStateComponent,
@@ -61,6 +65,8 @@ export class ShoppingCartPage {
   private readonly events = inject(EventService);
   private readonly labels = inject(LabelService);
   private readonly orderService = inject(OrderService);
+  private readonly sheet = inject(CartItemSheetService);
+  private readonly shopper = inject(ShopperService);
   private readonly storage = inject(LocalStorageService);
   protected readonly navigator = inject(Navigator);
   protected readonly values = inject(Values);
@@ -75,9 +81,11 @@ export class ShoppingCartPage {
   protected readonly acceptPrivacy = signal(false);
   /** Lines whose change is on its way to the server. */
   protected readonly changing = signal<readonly number[]>([]);
+  /** The one that is to go. */
+  protected readonly removing = signal(0);
 
   constructor() {
-    addIcons({ add, remove });
+    addIcons({ add, remove, trashOutline });
   }
 
   ionViewWillEnter(): void {
@@ -109,6 +117,14 @@ export class ShoppingCartPage {
     });
   }
 
+  protected async openRemoveAddWishlistModal(line: CartLine): Promise<void> {
+    const answer = await this.sheet.ask(line);
+    if (!answer) return;
+    this.removing.set(line.Id);
+    await this.change(line, () => (answer.remove ? this.deleteItem(line) : this.moveToWishlist(line)));
+    this.removing.set(0);
+  }
+
   protected ProceedToCheckout(): void {
     const { customerSettings, Result } = this.reply() ?? {};
     const refusal =
@@ -116,6 +132,24 @@ export class ShoppingCartPage {
     if (refusal) this.commonService.showErrorToast(this.labels.getLanguageResoureString(refusal));
     else if (this.values.isLoggedIn) void this.navigator.forward('/shipping-address');
     else this.signInFirst();
+  }
+
+  private async deleteItem({ Id }: CartLine): Promise<void> {
+    const reply = await this.orderService.removeItemFromCart(Id);
+    if (!reply.ok) return this.tellFailure('Not able to remove this product from cart...Please try after sometime.');
+    this.commonService.showInformativeToast(this.labels.getLanguageResoureString('app.ecommerce.removeitemfromcart'));
+    await this.renew();
+  }
+
+  private async moveToWishlist({ Id }: CartLine): Promise<void> {
+    const reply = await this.orderService.moveToWishlist(Id);
+    if (!reply.ok || reply.data !== 'MoveToWishlist') return this.tellFailure(reply.ok ? '' : reply.text);
+    this.commonService.showSuccessToast('Product successfully added to wishlist');
+    await this.renew();
+  }
+
+  private async renew(): Promise<void> {
+    await Promise.all([this.entry.enter(), this.shopper.getCartListCount()]);
   }
 
   private signInFirst(): void {
