@@ -5,9 +5,10 @@ import { codes } from './codes.ts';
 import { dashboard } from './dashboard.ts';
 import { files } from './files.ts';
 import { places } from './places.ts';
+import { recharge } from './recharge.ts';
 import { shell } from './shell.ts';
 import { shop } from './shop.ts';
 import { wallet } from './wallet.ts';
 
 /** The calls of every area. */
-export const areas: Call[][] = [access, checkout, codes, dashboard, files, places, shell, shop, wallet];
+export const areas: Call[][] = [access, checkout, codes, dashboard, files, places, recharge, shell, shop, wallet];

@@ -8,6 +8,7 @@ import { areas } from './areas.ts';
 import type { Call } from './call.ts';
 import { createCipher } from './cipher.ts';
 import { playFaults, type Fault } from './faults.ts';
+import { servePaymentPage } from './payment-page.ts';
 import { serveSite } from './site.ts';
 import { createWorld, type World } from './world/world.ts';
 
@@ -61,6 +62,7 @@ export async function startBackOffice({ port, settings, site, log = console.warn
     const file = world.files[Number(req.param('id')) - 1];
     return file ? new Response(file) : notFound();
   });
+  servePaymentPage(app, cipher, () => world);
   serveSite(app, site);
   app.notFound(({ req }) => {
     if (/^\/(api|assets)\//.test(req.path)) report(req, 'there is no such thing');

@@ -1,10 +1,12 @@
 import { createAddMoney } from './add-money.ts';
 import { createAddresses } from './addresses.ts';
+import { createAirtime } from './airtime.ts';
 import { Carts } from './carts.ts';
 import { Codes } from './codes.ts';
 import { createMembers, type Member } from './members.ts';
 import { createMessages } from './messages.ts';
 import { createOrders } from './orders.ts';
+import { Payments } from './payments.ts';
 import { createPayouts } from './payouts.ts';
 import { addReviews, createProducts } from './products.ts';
 import { clock, type Moment } from './time.ts';
@@ -26,7 +28,7 @@ export function createWorld(demoMember: { number: string; password: string }) {
   const cashback = createBonuses('Cashback', orders, now, ({ total }) => Math.round(total * 0.02));
   const creditNotes = createBonuses('Credit note', orders, now, ({ lines }, chance) => (chance.next() < 0.4 ? lines[0].product.price : 0));
   const messages = createMessages(members, payouts, orders, now);
-  const money = { payouts, addMoney, wallet, cashback, creditNotes };
-  const kept = { files: [] as File[], logins: new Map<string, Member>(), codes: new Codes(), carts: new Carts() };
+  const money = { payouts, addMoney, wallet, cashback, creditNotes, airtime: createAirtime(wallet) };
+  const kept = { files: [] as File[], logins: new Map<string, Member>(), codes: new Codes(), carts: new Carts(), payments: new Payments() };
   return { start: now, members, addresses, products, orders, messages, ...money, ...kept };
 }
