@@ -377,6 +377,8 @@ export const PaymentMethods = {
   UPI: 'Payments.UPI',
   Paytm: 'Payments.Paytm',
   Khalti: 'Payments.KhalitPay',
+  NetCash: 'Payments.NetCash',
+  PayGate: 'Payments.PayGate',
 } as const;
 
 /** Keys of the member menu, by which the side menu finds its screens. */

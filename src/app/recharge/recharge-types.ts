@@ -1,0 +1,241 @@
+import type { JsonText } from '../core/state/json-text';
+import type { RechargeServiceType, RechargeStatus } from '../core/state/enums';
+
+/** A mobile network. */
+export interface MobileOperator {
+  Id: number;
+  Code: string;
+  Name: string;
+  ImageUrl?: string | null;
+  /** Limits of an own amount; a maximum of 0 means that there are none. */
+  MininumAmount: number;
+  MaximumAmount: number;
+  IsSelected?: boolean;
+}
+
+/** What is bought for the phone: airtime, data and so on. */
+export interface RechargeCategory {
+  id: number;
+  code: string;
+  name: string;
+  img?: string | null;
+  isSelected?: boolean;
+}
+
+export interface FixedPlan {
+  id: number;
+  name: string;
+  amount: string;
+}
+
+/** Numbers that a member may type before a purchase, as the server wants them checked. */
+export interface MeterVerificationRequest {
+  ReferenceAccountNumber: string;
+  Amount: number;
+}
+
+export interface BillAccountQuery {
+  ReferenceAccountNumber: string;
+  ProductId: string | number;
+  VendorId: string;
+  AllowFinePayment: boolean;
+}
+
+export interface BillProvider {
+  Code: string;
+  Name: string;
+  AllowFinePayment: boolean;
+}
+
+export interface BillProduct {
+  productId: string | number;
+  name: string;
+}
+
+export interface TrafficFine {
+  amountDue?: number | string | null;
+  offenceDateTime?: string | null;
+  offenceLocation?: string | null;
+  vehicleOwnerIdNumber?: string | null;
+  vehicleRegistrationNumber?: string | null;
+}
+
+/** An account or a fine that the provider knows. */
+export interface BillAccountVerification {
+  reference?: string;
+  amountDue?: number | string | null;
+  fine?: TrafficFine | null;
+}
+
+export interface VoucherOperator {
+  Id?: number;
+  Name: string;
+}
+
+export interface VoucherProduct {
+  id: string | number;
+  name: string;
+  vendorId: string | number;
+  /** The buyer says how much one voucher is worth. */
+  ownamount: boolean;
+}
+
+export interface ElectricitySale {
+  utility?: string | null;
+  consumer?: { name?: string | null; address?: string | null } | null;
+  amount: number;
+}
+
+/** A meter that the utility knows. */
+export interface MeterVerificationReply {
+  ResponseModel?: (Omit<ElectricitySale, 'amount'> & { reference?: string }) | null;
+  /** The request as the utility got it; goes back as it came. */
+  RequestModel?: JsonText<{ meter_number: string }> | null;
+  CurrencySymbol?: string;
+}
+
+/** An earlier purchase. Its kind decides which fields it has. */
+export interface RechargeHistoryRecord {
+  ImageUrl?: string | null;
+  OperatorCode?: string;
+  OperatorName?: string;
+  CategoryName?: string | null;
+  ProductName?: string | null;
+  ReferenceAccountNumber?: string | null;
+  RechargeReferenceId?: string | null;
+  TotalPVPoints?: number | string | null;
+  CreatedOnUtcString?: string;
+  Amount?: number | string;
+  AmountString?: string;
+  OrderStatusId?: RechargeStatus;
+  OrderStatus?: string;
+  IsOwnAmount?: boolean;
+  Product?: JsonText<FixedPlan> | null;
+  ProductId?: string | number;
+  VendorId?: string | number;
+  Quantity?: number;
+  ElectricitySalesResponse?: ElectricitySale;
+}
+
+export interface PaymentMethodList {
+  PaymentMode?: { Name: string; SystemName: string }[] | null;
+  EwalletBalance?: string | number;
+  CurrencyCode?: string;
+}
+
+/** A purchase as the server has recorded it. */
+export interface RechargeOrderResult {
+  OrderStatusId?: RechargeStatus;
+  SuccessMessage?: string;
+  ErrorMessage?: string;
+  ReferenceAccountNumber?: string | null;
+  OperatorName?: string | null;
+  ProductName?: string | null;
+  Quantity?: number | null;
+  CategoryName?: string | null;
+  Amount?: number | string | null;
+  CurrencyCode?: string;
+  AmountString?: string | null;
+  RechargeReferenceId?: string | null;
+  TotalPVPoints?: number | string | null;
+  Product?: string | null;
+}
+
+/** What the second step of buying airtime is handed. */
+export interface PlanEntryState {
+  category: RechargeCategory;
+  network: MobileOperator;
+  mobileNumber: string;
+}
+
+// What the pay screen is handed: one flag names the purchase, the other fields belong to it
+
+export interface MobileEntry {
+  fromMobileRecharge: true;
+  mobileNumber: string;
+  category: RechargeCategory;
+  network: MobileOperator;
+  fixedPlanType: boolean;
+  ownAmountType: boolean;
+  /** An empty text beside an own amount. */
+  fixedPlanSelectedData: FixedPlan | '';
+  /** 0 beside a plan. */
+  ownAmount: number;
+  currencySymbol: string;
+  RechargeType: RechargeServiceType.Mobile_Recharge;
+}
+
+export interface MobileRepeatEntry {
+  fromMobileReachargPageRepeat: true;
+  transactionHistoryRepeatData: RechargeHistoryRecord;
+}
+
+export interface BillEntry {
+  fromBillInformationPage: true;
+  accountNumberSuccessResp: BillAccountVerification;
+  serviceProviderObj: BillProduct;
+  serviceProviderData: BillProvider;
+  isTrafficFineId: RechargeServiceType.Bill_Payment | RechargeServiceType.Traffic_Fines;
+  accountNumber: string;
+  amountToPay: number | string;
+}
+
+export interface VoucherEntry {
+  frombuyVoucher: true;
+  voucherOperator: VoucherOperator;
+  voucherProduct: VoucherProduct;
+  /** Of one voucher where the buyer has named it, else of all. */
+  amount: number | string;
+  totalAmount: number | string;
+  quntity: number;
+  currency: string;
+}
+
+export interface VoucherAgainEntry {
+  fromBuyVoucherAgain: true;
+  repeatBuyVoucherObj: RechargeHistoryRecord;
+  currency: string;
+}
+
+export interface ElectricityEntry {
+  fromElectricityRechargePage: true;
+  respVerifyElectricity: MeterVerificationReply;
+  amount: number | string;
+}
+
+export interface ElectricityAgainEntry {
+  fromElectricityRechargeRepeatPage: true;
+  repeatElectricityObj: RechargeHistoryRecord;
+}
+
+export interface StoreVoucherEntry {
+  fromShopRiteVoucherPage: true;
+  mobileNumber: string;
+  amount: number | string;
+  purpose?: string;
+  currencySymbol: string;
+}
+
+export type PaymentEntryState =
+  | MobileEntry
+  | MobileRepeatEntry
+  | BillEntry
+  | VoucherEntry
+  | VoucherAgainEntry
+  | ElectricityEntry
+  | ElectricityAgainEntry
+  | StoreVoucherEntry;
+
+/** What the result screen is handed: one flag names what was bought from the e-wallet, or that it was paid online. */
+export interface RechargeResultState {
+  fromMobileRecharge?: boolean;
+  fromBillInformationPage?: boolean;
+  fromBuyVoucherPage?: true;
+  fromElectricityPage?: true;
+  fromShopRiteVoucher?: true;
+  fromNetCash?: true;
+  successResponceData: RechargeOrderResult;
+  rechargeType?: RechargeServiceType;
+  /** The screen from which the purchase came. */
+  fromPage?: string;
+}
