@@ -9,6 +9,9 @@ import { LabelService } from '../labels/label-service';
 /** What back closes before it leaves a screen, in this order. */
 const overlays = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-picker-legacy', 'ion-popover'];
 
+/** Where back leads from screens that end something, with nothing beneath them. */
+const ends: Record<string, string> = { '/order-success': '/order-list', '/recharge-successful': '/recharge-home' };
+
 /** The one reaction to the phone's back key. */
 @Service()
 export class HardwareBack {
@@ -23,7 +26,7 @@ export class HardwareBack {
     const overlay = topOverlay();
     if (overlay) await overlay.dismiss();
     else if (outlet.canGoBack() && path !== '/product-listing') await this.navigator.back();
-    else if (path === '/order-success') await this.navigator.root('/order-list');
+    else if (ends[path]) await this.navigator.root(ends[path]);
     else if (outlet.canGoBack()) this.events.isGoBack.publish(true);
     else await this.presentAlertConfirm();
   }

@@ -31,7 +31,7 @@ export interface RecordRow<T> {
       <ng-content select="[end]" />
     </header>
     <dl>
-      @for (row of lines(); track row.label) {
+      @for (row of lines(); track $index) {
         <div>
           <dt>{{ row.label | labelname }}</dt>
           <dd>

@@ -25,6 +25,8 @@ export const rechargeMakePaymentPage = [
   'recharge.bill.payment.selectpaymentmethod',
   'admin.common.processpayment',
   'server.busy.error',
+  'recharge.payment.received',
+  'recharge.payment.outcome.unknown',
   'Common.OK',
   'admin.customers.customers.list.enterpassword.hint',
   'account.register.result.continue',

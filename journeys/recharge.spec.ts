@@ -1,0 +1,147 @@
+import type { Page } from '@playwright/test';
+import type { BackOffice } from '../backoffice/back-office.ts';
+import { balanceOf } from '../backoffice/world/wallet.ts';
+import settings from '../settings/local.json' with { type: 'json' };
+import { expect, look, signIn, test } from './fixtures.ts';
+
+const demoMember = ({ world }: BackOffice) => world.members.find(({ number }) => number === settings.demoMember.number)!;
+const balance = (office: BackOffice) => balanceOf(demoMember(office), office.world.wallet);
+const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
+
+/** From the hub to the plans of a network. */
+async function choosePlans(page: Page, network = 'Karoo Mobile'): Promise<void> {
+  await page.getByRole('button', { name: 'Airtime' }).click();
+  await page.getByLabel('Enter the mobile number').fill('0831234567');
+  await page.getByRole('button', { name: network }).click();
+  await page.getByRole('button', { name: 'Airtime' }).last().click();
+  await page.getByRole('button', { name: 'Verify' }).click();
+}
+
+/** On to the last look at a purchase of 49. */
+async function reviewPlan(page: Page, office: BackOffice): Promise<void> {
+  demoMember(office).walletPassword = '1234';
+  await signIn(page);
+  await choosePlans(page);
+  await page.getByRole('button', { name: 'Select' }).first().click();
+  await expect(payButton(page)).toBeVisible();
+}
+
+async function enterPassword(page: Page, password: string): Promise<void> {
+  await page.getByLabel('E-wallet password').fill(password);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+}
+
+/** Pays online, as far as the payment page. */
+async function openPaymentPage(page: Page): Promise<Page> {
+  await page.getByText('Card or bank account').click();
+  await payButton(page).click();
+  const popup = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'OK' }).click();
+  return popup;
+}
+
+test('a member buys airtime from the e-wallet, once, and finds it in the history', async ({ page, office }) => {
+  await signIn(page);
+  demoMember(office).walletPassword = '1234';
+  const before = balance(office);
+  await page.getByRole('button', { name: 'Airtime' }).click();
+  await page.getByLabel('Enter the mobile number').fill('0');
+  await page.getByRole('button', { name: 'Verify' }).click();
+  await expect(page.getByRole('alert')).toHaveText(['Enter a mobile number.', 'Select a network.', 'Select a recharge type.']);
+  await look(page, 'airtime-missing');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await choosePlans(page);
+  await look(page, 'airtime-plans');
+  await page.getByRole('button', { name: 'Select' }).nth(1).click();
+  await look(page, 'airtime-pay');
+  await payButton(page).click();
+  await look(page, 'airtime-password');
+  await enterPassword(page, '4321');
+  await payButton(page).click();
+  await expect(page.locator('ion-toast')).toContainText('wrong');
+  await payButton(page).click();
+  await enterPassword(page, '1234');
+  await payButton(page).dblclick();
+  await expect(page.getByText('Your purchase was successful')).toBeVisible();
+  await look(page, 'airtime-result');
+  expect(balance(office)).toBe(before - 9_900);
+
+  await page.goBack();
+  await page.waitForURL('**/recharge-home');
+  await page.getByRole('button', { name: 'Airtime' }).click();
+  await page.getByText('History').click();
+  const newest = page.locator('app-purchase-card').first();
+  await expect(newest).toContainText('831234567');
+  await look(page, 'airtime-history');
+  await newest.getByRole('button', { name: 'Buy again' }).click();
+  await expect(page.getByRole('definition')).toHaveText(['831234567', 'Airtime', 'Airtime 99', '₹99.00']);
+});
+
+test('a payment page ends in a purchase, a purchase that waits, or a refusal', async ({ page, office }) => {
+  await reviewPlan(page, office);
+  const before = balance(office);
+  const refused = await openPaymentPage(page);
+  await refused.getByRole('button', { name: 'Decline' }).click();
+  await expect(page.locator('ion-toast')).toContainText('Your bank has refused the payment', { timeout: 15_000 });
+
+  await (await openPaymentPage(page)).getByRole('button', { name: 'Pay by bank transfer' }).click();
+  await expect(page.getByText('Your purchase waits for the payment')).toBeVisible({ timeout: 15_000 });
+  await look(page, 'airtime-pending');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/recharge-home');
+  expect(balance(office)).toBe(before);
+});
+
+test('an abandoned payment can be made again; one that was made never, even when its purchase cannot be shown', async ({ page, office }) => {
+  await reviewPlan(page, office);
+  await page.getByText('Card or bank account').click();
+  await payButton(page).click();
+  await page.locator('ion-alert').evaluate((alert) => (alert as unknown as { dismiss(): Promise<boolean> }).dismiss());
+  await (await openPaymentPage(page)).close();
+  await expect(payButton(page)).toBeEnabled();
+
+  office.fault('GetRechargeOrderDetail', { status: 500 });
+  await (await openPaymentPage(page)).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByText('Your payment has been received.')).toBeVisible({ timeout: 15_000 });
+  await expect(payButton(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/recharge-home');
+});
+
+test('when the connection is lost while the money goes, the member hears of it and does not pay twice', async ({ page, office, expected }) => {
+  expected.push(/Failed to load resource.*Confirm/);
+  await reviewPlan(page, office);
+  const before = balance(office);
+  await page.route('**/MobileRecharge/Confirm', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await payButton(page).click();
+  await enterPassword(page, '1234');
+  await payButton(page).click();
+  await expect(page.getByText('your purchase may have gone through')).toBeVisible();
+  await look(page, 'airtime-uncertain');
+  await page.goBack();
+  await page.waitForURL('**/recharge-home');
+  expect(balance(office)).toBe(before - 4_900);
+});
+
+test('each step can be tried again when it does not load', async ({ page, office }) => {
+  for (const action of ['GetRechargeOperatorsAndCategory', 'GetFixedPlans', 'PaymentMethod']) office.fault(action, { status: 500, times: 1 });
+  await signIn(page);
+  await page.getByRole('button', { name: 'Airtime' }).click();
+  const again = page.getByRole('button', { name: 'Try again' });
+  await again.click();
+  await page.getByLabel('Enter the mobile number').fill('831234567');
+  await page.getByRole('button', { name: 'Bluebird' }).click();
+  await page.getByRole('button', { name: 'Airtime' }).last().click();
+  await page.getByRole('button', { name: 'Verify' }).click();
+  await again.click();
+  await page.getByRole('button', { name: 'Review and pay' }).click();
+  await expect(page.getByRole('alert')).toHaveText('Enter an amount');
+  await page.getByLabel('Enter an amount').fill('12.5');
+  await page.getByRole('button', { name: 'Review and pay' }).click();
+  await again.click();
+  await expect(page.getByRole('definition')).toHaveText(['831234567', 'Airtime', '₹12.50']);
+});

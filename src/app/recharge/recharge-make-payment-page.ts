@@ -1,0 +1,175 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { IonBadge } from '@ionic/angular/ion-badge';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { addIcons } from 'ionicons';
+import { cardOutline, checkmark, walletOutline } from 'ionicons/icons';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { Navigator } from '../core/navigation/navigator';
+import { onlinePayment } from '../core/payment/online-payment';
+import { screenEntry } from '../core/screen/screen-entry';
+import { PaymentMethods } from '../core/server/app-constants';
+import { serverError } from '../core/server/reply';
+import { RechargeStatus } from '../core/state/enums';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { PictureDirective } from '../core/widgets/picture';
+import { RecordCardComponent } from '../core/widgets/record-card';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { TryAgainComponent } from '../core/widgets/try-again';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { WalletPasswordService } from '../wallet/wallet-password-service';
+import { purchaseOf, resultFromNetCash, resultFromWallet, type Purchase } from './purchase';
+import { RechargeProviderService } from './recharge-provider-service';
+import type { PaymentEntryState, PaymentMethodList, RechargeOrderResult, RechargeResultState } from './recharge-types';
+
+const icons: Record<string, string> = {
+  [PaymentMethods.EWallet]: 'wallet-outline',
+  [PaymentMethods.NetCash]: 'card-outline',
+  [PaymentMethods.PayGate]: 'card-outline',
+};
+
+/** For purchases that the member may have paid without hearing more. A server may not have the labels yet. */
+const uncertainties = {
+  'recharge.payment.received': 'Your payment has been received. You will find the purchase in your history; do not pay again.',
+  'recharge.payment.outcome.unknown': 'No answer came back, so your purchase may have gone through. Look into your history before you buy again.',
+};
+
+const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, RechargeStatus.ApiReject];
+
+/** The last look at any prepaid purchase, and its payment. */
+@Component({
+  selector: 'app-recharge-make-payment',
+  imports: [
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, IonBadge, IonButton, IonContent, IonIcon, IonItem, IonList,
+    IonRadio, IonRadioGroup, LabelNamePipe, PictureDirective, RecordCardComponent, SectionTitleComponent, TitleCasePipe, TryAgainComponent,
+  ],
+  templateUrl: './recharge-make-payment-page.html',
+  styles: `
+    img { border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
+    ion-radio { width: 100%; }
+    ion-badge { --background: var(--sunk); --color: var(--text); margin-inline-start: var(--s2); padding: 4px 8px; vertical-align: middle; }
+    ion-item ion-icon { margin-inline-end: var(--s3); }
+  `,
+})
+export class RechargeMakePaymentPage {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly recharge = inject(RechargeProviderService);
+  private readonly screen = inject(DestroyRef);
+  private readonly walletPassword = inject(WalletPasswordService);
+  private readonly payOnline = onlinePayment({ goodWords: ['success'], period: 6000 });
+
+  private readonly opened = this.navigator.state<PaymentEntryState>();
+  protected readonly purchase = Object.keys(this.opened).length ? purchaseOf(this.opened as PaymentEntryState) : undefined;
+  protected readonly entry = screenEntry([LabelGroup.rechargeMakePaymentPage], { once: true, load: () => this.getPaymentMethods() });
+  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
+  protected readonly offered = signal<PaymentMethodList>({});
+  protected readonly method = signal('');
+  /** From the press of the button until the member may press it again. */
+  protected readonly isBusy = signal(false);
+  protected readonly icons = icons;
+  protected readonly eWallet = PaymentMethods.EWallet;
+  private ewalletPassword: string | undefined;
+  private isAsking = false;
+
+  constructor() {
+    addIcons({ cardOutline, checkmark, walletOutline });
+  }
+
+  ionViewWillEnter(): void {
+    if (this.purchase) void this.entry.enter();
+  }
+
+  /** Without a purchase there is nothing to pay. */
+  ionViewDidEnter(): void {
+    if (!this.purchase) void this.navigator.leave();
+  }
+
+  protected async getPaymentMethods(): Promise<void> {
+    this.state.set('loading');
+    const outcome = await this.recharge.getPaymentMethod();
+    const first = outcome.ok ? outcome.data.PaymentMode?.[0] : undefined;
+    this.state.set(first ? 'loaded' : 'failed');
+    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
+    if (!outcome.ok || !first) return;
+    this.offered.set(outcome.data);
+    this.method.set(first.SystemName);
+  }
+
+  /** A tap on the e-wallet asks for its password each time. */
+  protected async openEwalletModal(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const answer = await this.walletPassword.ask(this.offered().EwalletBalance);
+    this.isAsking = false;
+    if (answer !== undefined) this.ewalletPassword = answer ? answer.password : undefined;
+  }
+
+  protected async pay(purchase: Purchase): Promise<void> {
+    if (this.isBusy()) return;
+    this.isBusy.set(true);
+    if (await this.confirm(purchase)) this.isBusy.set(false);
+  }
+
+  /** Answers whether the member may pay again: never while the money may be gone. */
+  private async confirm(purchase: Purchase): Promise<boolean> {
+    const isByWallet = this.method() === PaymentMethods.EWallet;
+    if (isByWallet && !this.ewalletPassword) {
+      await this.openEwalletModal();
+      return true;
+    }
+    const payer = { CustomerId: this.recharge.getCustomerId(), PaymentMethodSystemName: this.method(), EwalletPassword: this.ewalletPassword };
+    const outcome = await this.recharge[purchase.call](purchase.model(payer));
+    if (outcome.ok) {
+      const { data } = outcome;
+      return 'order' in data ? this.showResult(resultFromWallet(purchase, data.order)) : this.payOnPage(purchase, data.pageText);
+    }
+    // Without a refusal the money may be gone, and to ask again would be to pay again.
+    if (isByWallet && !outcome.refused) return this.showResult(resultFromWallet(purchase, this.uncertain('recharge.payment.outcome.unknown')));
+    if (isByWallet) this.ewalletPassword = undefined;
+    return this.tell(outcome.text);
+  }
+
+  private async payOnPage(purchase: Purchase, pageText: string): Promise<boolean> {
+    const status = await this.payOnline(pageText);
+    if (!status) return true;
+    if (!status.word) return this.showResult(resultFromNetCash(purchase, this.uncertain('recharge.payment.outcome.unknown')));
+    if (!status.isGood) return this.tell(status.detail);
+    const order = (await this.getRechargeOrderDetail(status.detail)) ?? (await this.getRechargeOrderDetail(status.detail));
+    if (!order) return this.showResult(resultFromNetCash(purchase, this.uncertain('recharge.payment.received')));
+    return rejected.includes(order.OrderStatusId) ? this.tell(order.ErrorMessage) : this.showResult(resultFromNetCash(purchase, order));
+  }
+
+  private async getRechargeOrderDetail(order: string): Promise<RechargeOrderResult | undefined> {
+    const outcome = await this.recharge.GetRechargeOrderDetail(order);
+    return outcome.ok ? outcome.data : undefined;
+  }
+
+  private uncertain(label: keyof typeof uncertainties): RechargeOrderResult {
+    return { OrderStatusId: RechargeStatus.Pending, SuccessMessage: this.labels.getLanguageResoureString(label) || uncertainties[label] };
+  }
+
+  private tell(fault: string | undefined): true {
+    this.feedback.showErrorToast(fault || this.labels.getLanguageResoureString('server.busy.error') || serverError);
+    return true;
+  }
+
+  /** Nothing lies behind the result, so that nobody comes back here and pays again. */
+  private showResult(result: RechargeResultState): false {
+    if (this.screen.destroyed) this.feedback.showInformativeToast(result.successResponceData.SuccessMessage ?? '');
+    else void this.navigator.root('/recharge-successful', result);
+    return false;
+  }
+}

@@ -1,0 +1,127 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { addIcons } from 'ionicons';
+import { arrowForward, callOutline } from 'ionicons/icons';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { money } from '../core/forms/money';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { RechargeServiceType } from '../core/state/enums';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { FieldComponent } from '../core/widgets/field';
+import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
+import { PictureDirective } from '../core/widgets/picture';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { TryAgainComponent } from '../core/widgets/try-again';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { amountFault, findPlans, type AmountFault } from './plan-rules';
+import { RechargeProviderService } from './recharge-provider-service';
+import type { FixedPlan, MobileEntry, PlanEntryState } from './recharge-types';
+
+/** Airtime, second step: one of the network's plans, or an amount of the member's own. */
+@Component({
+  selector: 'app-recharge-mobile-select-plan',
+  imports: [
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent, IonButton, IonContent, IonIcon, IonInput,
+    IonItem, IonList, IonSearchbar, IonSegment, IonSegmentButton, LabelNamePipe, NoRecordFoundComponent, PictureDirective, SectionTitleComponent,
+    TryAgainComponent,
+  ],
+  templateUrl: './recharge-mobile-select-plan-page.html',
+  styleUrl: './recharge-mobile-select-plan-page.scss',
+})
+export class RechargeMobileSelectPlanPage {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly recharge = inject(RechargeProviderService);
+
+  protected readonly opened = this.navigator.state<PlanEntryState>() as PlanEntryState;
+  protected readonly entry = screenEntry([LabelGroup.rechargeMobileSelectPlanPage], { once: true, load: () => this.load() });
+  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
+  protected readonly plans = signal<FixedPlan[]>([]);
+  protected readonly currency = signal('');
+  protected readonly option = signal<'plans' | 'amount'>('plans');
+  protected readonly search = signal('');
+  protected readonly found = computed(() => findPlans(this.plans(), this.search()));
+  protected readonly amount = signal('');
+  protected readonly fault = signal<AmountFault | undefined>(undefined);
+  /** Until the member is back on this screen. */
+  protected readonly isLeaving = signal(false);
+  protected readonly money = money;
+
+  protected readonly range = computed(() => {
+    const { MininumAmount, MaximumAmount } = this.opened.network;
+    const symbol = this.currency();
+    return `${this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount')} ${symbol}${MininumAmount}-${symbol}${MaximumAmount}`;
+  });
+  protected readonly error = computed(() => {
+    const texts = { missing: 'own.amount.required', tooLittle: 'recharge.mobile.mobile.enter.amount.should.be.greter.than.zero' };
+    const fault = this.fault();
+    if (fault === 'outside') return this.range();
+    return fault ? this.labels.getLanguageResoureString(texts[fault]) : '';
+  });
+
+  constructor() {
+    addIcons({ arrowForward, callOutline });
+  }
+
+  ionViewWillEnter(): void {
+    this.isLeaving.set(false);
+    if (this.opened.network) void this.entry.enter();
+  }
+
+  /** Without a number there is nothing to choose for. */
+  ionViewDidEnter(): void {
+    if (!this.opened.network) void this.navigator.leave();
+  }
+
+  protected async load(): Promise<void> {
+    const { network, category } = this.opened;
+    this.state.set('loading');
+    const outcome = await this.recharge.GetFixedPlans(network.Code, category.code, 1, 200);
+    this.state.set(outcome.ok ? 'loaded' : 'failed');
+    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    this.currency.set(outcome.data.beside);
+    this.plans.set(outcome.data.result.PlanTypes ?? []);
+    this.option.set(this.plans().length ? 'plans' : 'amount');
+  }
+
+  protected choosePlan(plan: FixedPlan): void {
+    this.goToPayment({ fixedPlanType: true, ownAmountType: false, fixedPlanSelectedData: plan, ownAmount: 0 });
+  }
+
+  protected payAmount(): void {
+    this.fault.set(amountFault(this.amount(), this.opened.network));
+    if (this.fault()) return;
+    this.goToPayment({ fixedPlanType: false, ownAmountType: true, fixedPlanSelectedData: '', ownAmount: Number(this.amount()) });
+  }
+
+  private goToPayment(chosen: Pick<MobileEntry, 'fixedPlanType' | 'ownAmountType' | 'fixedPlanSelectedData' | 'ownAmount'>): void {
+    if (this.isLeaving()) return;
+    this.isLeaving.set(true);
+    const { mobileNumber, category, network } = this.opened;
+    const state: MobileEntry = {
+      fromMobileRecharge: true,
+      ...chosen,
+      mobileNumber,
+      category,
+      network,
+      RechargeType: RechargeServiceType.Mobile_Recharge,
+      currencySymbol: this.currency(),
+    };
+    void this.navigator.forward('/recharge-make-payment', state);
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { close, walletOutline } from 'ionicons/icons';
+import { Dialogs } from '../core/dialogs/dialogs';
+import { PasswordFieldComponent } from '../core/forms/password-field';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+
+/** The e-wallet password, at the moment of a payment. Open it with `WalletPasswordService`. */
+@Component({
+  selector: 'app-verify-ewallet-password-page',
+  imports: [IonButton, IonIcon, LabelNamePipe, PasswordFieldComponent],
+  template: `
+    <form novalidate (submit)="$event.preventDefault(); answer()">
+      <header>
+        <ion-icon name="wallet-outline" aria-hidden="true" />
+        <ion-button fill="clear" aria-label="Close" (click)="dialogs.close(false)"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
+      </header>
+      <app-password-field
+        [label]="'admin.customers.customers.list.enterpassword.hint' | labelname"
+        [placeholder]="'admin.customers.customers.list.enterpassword.hint' | labelname"
+        [(value)]="ewalletPassword"
+      />
+      <ion-button expand="block" type="submit" [disabled]="ewalletPassword().length < 4">{{ 'account.register.result.continue' | labelname }}</ion-button>
+    </form>
+  `,
+  styles: `
+    :host { display: block; overflow-y: auto; background: var(--surface); }
+    form { display: flex; flex-direction: column; gap: var(--s4); max-width: 500px; margin: 0 auto; padding: var(--s2) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)); }
+    header { display: flex; align-items: center; justify-content: space-between; margin-bottom: -12px; }
+    header > ion-icon { color: var(--action); font-size: 36px; }
+    header ion-button { --color: var(--soft); margin-inline-end: -12px; }
+  `,
+})
+export class VerifyEwalletPasswordPage {
+  protected readonly dialogs = inject(Dialogs);
+  protected readonly ewalletPassword = signal('');
+
+  /** Known to whoever opens the sheet; not shown. */
+  readonly EwalletBalance = input<string | number>();
+
+  constructor() {
+    addIcons({ close, walletOutline });
+  }
+
+  /** The keyboard's own key sends the form too. */
+  protected answer(): void {
+    if (this.ewalletPassword().length > 3) void this.dialogs.close({ password: this.ewalletPassword() });
+  }
+}

@@ -1,0 +1,20 @@
+import { inject, Service } from '@angular/core';
+import { Dialogs } from '../core/dialogs/dialogs';
+
+/** Asks for the e-wallet password when something is paid. Whether it is right, the server says to the payment. */
+@Service()
+export class WalletPasswordService {
+  private readonly dialogs = inject(Dialogs);
+
+  /** What was typed; false when the member closed the sheet without it, undefined when the sheet went for another reason. */
+  async ask(EwalletBalance: string | number | undefined): Promise<{ password: string } | false | undefined> {
+    const { VerifyEwalletPasswordPage } = await import('./verify-ewallet-password-page');
+    return this.dialogs.open(VerifyEwalletPasswordPage, { EwalletBalance }, {
+      cssClass: 'verify-ewallet-password',
+      breakpoints: [0, 0.15, 0.25, 0.3, 0.4, 0.5, 0.75],
+      initialBreakpoint: 0.4,
+      handle: false,
+      backdropDismiss: false,
+    });
+  }
+}
