@@ -31,7 +31,7 @@ function newLogin(member: Member, { logins }: World): string {
   return token;
 }
 
-const memberNamed = (name: string, { members }: World) => members.find(({ number }) => number === name.toUpperCase());
+const memberNamed = (name: string, { members }: World) => members.find(({ number, username }) => number === name.toUpperCase() || username === name);
 
 const passwords = { OldPassword: '', NewPassword: '', ConfirmPass: '', OtpEmailEnabled: true, OtpPhoneEnabled: true, EnteredOTP: '' };
 

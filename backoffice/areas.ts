@@ -6,9 +6,10 @@ import { dashboard } from './dashboard.ts';
 import { files } from './files.ts';
 import { places } from './places.ts';
 import { recharge } from './recharge.ts';
+import { registration } from './registration.ts';
 import { shell } from './shell.ts';
 import { shop } from './shop.ts';
 import { wallet } from './wallet.ts';
 
 /** The calls of every area. */
-export const areas: Call[][] = [access, checkout, codes, dashboard, files, places, recharge, shell, shop, wallet];
+export const areas: Call[][] = [access, checkout, codes, dashboard, files, places, recharge, registration, shell, shop, wallet];

@@ -1,4 +1,4 @@
-import { anything, checkCustomer, envelopeText, json, open, post, text } from './call.ts';
+import { checkCustomer, envelopeText, json, open, optional, post, text } from './call.ts';
 import type { Purpose } from './world/codes.ts';
 
 /** A reply says that a code is on its way, and never which. */
@@ -12,13 +12,13 @@ const sendAgain = (address: string, purpose: Purpose) =>
   });
 
 /** By SMS 1, by e-mail 2. */
-const request = { email: '', phoneNumber: anything<string | number>(), otpFor: 0 };
+const request = { email: optional(''), phoneNumber: optional(''), otpFor: 0 };
 
 export const codes = [
   open.post('/Customers/GenerateAndSendSendOTP', { s: json(request) }, ({ s }, _, world) => {
     const to = s.otpFor === 1 ? s.phoneNumber : s.email;
     if (!to) return { e: 'Please say where the code should go.', r: '' };
-    world.codes.issue('registration', String(to));
+    world.codes.issue('registration', to);
     return sent;
   }),
 

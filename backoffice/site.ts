@@ -13,6 +13,8 @@ export function serveSite(app: Hono, folder: string | undefined): void {
   app.get('/documents/:file{.+\\.pdf}', (context) =>
     context.body(writeDocument(context.req.param('file').slice(0, -'.pdf'.length)), 200, { 'Content-Type': 'application/pdf' }),
   );
+  // The app adds a slash to the address of the site, which ends with one.
+  app.get('//t-popup/privacyinfo', ({ redirect }) => redirect('/privacy-policy'));
   const named = (path: string) => (path.includes('.') ? path : path + '.html');
   app.use(serveStatic({ root: `${import.meta.dirname}/pages`, rewriteRequestPath: named, onFound: setCaching }));
   if (!folder) return;

@@ -19,6 +19,11 @@ export class Codes {
 
   /** Whether it is the right one; it is so once. */
   check(purpose: Purpose, to: string, code: string): boolean {
-    return this.#open.get(`${purpose} ${to}`) === code && this.#open.delete(`${purpose} ${to}`);
+    return this.isRight(purpose, to, code) && this.#open.delete(`${purpose} ${to}`);
+  }
+
+  /** The same, and it stays good. */
+  isRight(purpose: Purpose, to: string, code: string): boolean {
+    return this.#open.get(`${purpose} ${to}`) === code;
   }
 }

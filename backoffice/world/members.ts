@@ -17,7 +17,11 @@ export interface Member extends Person {
   memberId: number;
   /** Names the person to people. */
   number: string;
+  /** Chosen at registration; the number serves as one too. */
+  username?: string;
   password: string;
+  pan?: string;
+  aadhaar?: string;
   joined: Moment;
   package: Package;
   /** When the package was paid; until then it counts for nobody. */

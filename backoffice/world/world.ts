@@ -5,6 +5,7 @@ import { Carts } from './carts.ts';
 import { Codes } from './codes.ts';
 import { createMembers, type Member } from './members.ts';
 import { createMessages } from './messages.ts';
+import { newcomerSettings } from './newcomers.ts';
 import { createOrders } from './orders.ts';
 import { Payments } from './payments.ts';
 import { createPayouts } from './payouts.ts';
@@ -30,5 +31,5 @@ export function createWorld(demoMember: { number: string; password: string }) {
   const messages = createMessages(members, payouts, orders, now);
   const money = { payouts, addMoney, wallet, cashback, creditNotes, airtime: createAirtime(wallet) };
   const kept = { files: [] as File[], logins: new Map<string, Member>(), codes: new Codes(), carts: new Carts(), payments: new Payments() };
-  return { start: now, members, addresses, products, orders, messages, ...money, ...kept };
+  return { start: now, members, newcomerSettings: newcomerSettings(), addresses, products, orders, messages, ...money, ...kept };
 }

@@ -2,6 +2,8 @@ import type { Routes } from '@angular/router';
 
 export const accessRoutes: Routes = [
   { path: 'sign-in', loadComponent: () => import('./sign-in-page').then((file) => file.SignInPage) },
+  { path: 'sign-up', loadComponent: () => import('./registration/sign-up-page').then((file) => file.SignUpPage) },
+  { path: 'signup-success', loadComponent: () => import('./registration/signup-success-page').then((file) => file.SignupSuccessPage) },
   { path: 'forgot-password', loadComponent: () => import('./forgot-password-page').then((file) => file.ForgotPasswordPage) },
   { path: 'change-password', loadComponent: () => import('./change-password-page').then((file) => file.ChangePasswordPage) },
   { path: 'about-terms-privacy', loadComponent: () => import('./close-account-page').then((file) => file.CloseAccountPage) },

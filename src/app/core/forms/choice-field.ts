@@ -1,22 +1,22 @@
-import { Component, computed, inject, input, model } from '@angular/core';
+import { Component, computed, inject, injectAsync, input, model } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { AppLanguageValues } from '../../labels/app-language-values';
 import type { Choice } from '../server/records/address-records';
 import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
 
-/** One of a few things, chosen in an alert. `7` and `'7'` are the same choice; the form gets it as the option has it. */
+/** One of a few things, chosen in an alert or a sheet. `7` and `'7'` are the same choice; the form gets it as the option has it. */
 @Component({
   selector: 'app-choice-field',
   imports: [PickerFieldComponent],
   template: `
-    <app-picker-field [label]="label()" [required]="required()" [error]="found()" [placeholder]="placeholder()" [value]="text()" [pick]="pick" />
+    <app-picker-field [label]="label()" [required]="required()" [error]="error() || found()" [placeholder]="placeholder()" [value]="text()" [pick]="pick" />
   `,
   styles: `:host { display: block; }`,
 })
 export class ChoiceFieldComponent implements FormValueControl<string | number> {
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = injectAsync(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
+  private readonly sheets = injectAsync(() => import('@ionic/angular/action-sheet-controller').then((file) => file.ActionSheetController));
   private readonly labels = inject(AppLanguageValues);
 
   readonly value = model<string | number>('');
@@ -25,13 +25,33 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
   readonly label = input('');
   readonly placeholder = input('');
   readonly required = input(false);
+  /** Offers the options at the foot of the screen, where one tap chooses. */
+  readonly inSheet = input(false);
+  readonly error = input('');
   readonly errors = input<readonly ValidationError[]>([]);
   readonly touched = input(false);
   protected readonly found = errorTexts(this);
   protected readonly text = computed(() => this.textOf(this.options().find((option) => this.isChosen(option))?.Text ?? ''));
 
   protected readonly pick = async () => {
-    const alert = await this.alerts.create({
+    const chosen = await (this.inSheet() ? this.askInSheet() : this.askInAlert());
+    if (chosen !== undefined) this.value.set(chosen);
+  };
+
+  private async askInSheet(): Promise<string | number | undefined> {
+    const sheet = await (await this.sheets()).create({
+      header: this.label(),
+      buttons: [
+        ...this.options().map((option) => ({ text: this.textOf(option.Text), data: option.Value, role: this.isChosen(option) ? 'selected' : undefined })),
+        { text: this.textOf('Common.Cancel'), role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+    return (await sheet.onDidDismiss<string | number>()).data;
+  }
+
+  private async askInAlert(): Promise<string | number | undefined> {
+    const alert = await (await this.alerts()).create({
       header: this.label(),
       inputs: this.options().map((option) => ({ type: 'radio', label: this.textOf(option.Text), value: option.Value, checked: this.isChosen(option) })),
       buttons: [
@@ -41,8 +61,8 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
     });
     await alert.present();
     const { data, role } = await alert.onDidDismiss<{ values?: string | number }>();
-    if (role === 'ok' && data?.values !== undefined) this.value.set(data.values);
-  };
+    return role === 'ok' ? data?.values : undefined;
+  }
 
   private textOf(key: string): string {
     return this.labels.find(key) ?? key;

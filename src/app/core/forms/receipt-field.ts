@@ -23,9 +23,9 @@ const defaultQuestion: PictureQuestion = {
   selector: 'app-receipt-field',
   imports: [ButtonSpinnerComponent, FieldComponent, IonButton, IonIcon],
   template: `
-    <app-field [error]="found()">
-      <ion-button expand="block" fill="outline" [disabled]="isPicking()" (click)="pick()">
-        @if (isPicking()) {
+    <app-field [label]="label()" [required]="required()" [error]="error() || found()">
+      <ion-button expand="block" fill="outline" [disabled]="isPicking() || isSending()" (click)="pick()">
+        @if (isPicking() || isSending()) {
           <app-button-spinner />
         } @else {
           <ion-icon slot="start" name="cloud-upload-outline" aria-hidden="true" />{{ text() }}
@@ -51,6 +51,11 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   /** Of the button. */
   readonly text = input.required<string>();
   readonly question = input(defaultQuestion);
+  readonly label = input('');
+  readonly required = input(false);
+  /** For pictures that are sent as soon as they are chosen. */
+  readonly isSending = input(false);
+  readonly error = input('');
   readonly errors = input<readonly ValidationError[]>([]);
   readonly touched = input(false);
   protected readonly found = errorTexts(this);

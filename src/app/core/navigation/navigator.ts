@@ -14,12 +14,12 @@ export class Navigator {
   }
 
   /** Makes the screen the only one. */
-  root(path: string, state?: object): Promise<boolean> {
+  root(path: string, state: object = {}): Promise<boolean> {
     return this.go(() => this.nav.navigateRoot(absolute(path), { info: state, replaceUrl: true }));
   }
 
   /** Puts the screen on top of the others. What is no secret may go in the address, where links from outside put it too. */
-  forward(path: string, state?: object, query?: Record<string, string>): Promise<boolean> {
+  forward(path: string, state: object = {}, query?: Record<string, string>): Promise<boolean> {
     const address = absolute(path) + (query ? `?${new URLSearchParams(query)}` : '');
     return this.go(() => this.nav.navigateForward(address, { info: state }));
   }
@@ -41,8 +41,16 @@ export class Navigator {
 
   /** What the navigation that opened the screen brought along. Read it while the screen is built or entered. */
   state<T extends object>(): Partial<T> {
-    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
-    return (navigation?.extras.info as Partial<T> | undefined) ?? {};
+    return (this.handedOver as Partial<T> | undefined) ?? {};
+  }
+
+  /** The screen was come back to, not opened. Ionic takes a screen out again that is still somewhere on the stack. */
+  get isReturning(): boolean {
+    return this.handedOver === undefined;
+  }
+
+  private get handedOver(): unknown {
+    return (this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation())?.extras.info;
   }
 
   /** A path that no screen has changes nothing. */

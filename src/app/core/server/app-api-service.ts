@@ -94,9 +94,7 @@ export class AppApiService extends ServerCalls {
 
   // One-time codes
   readonly getGenratedOTP = this.post(Controller.customers, Action.GenerateAndSendSendOTP, codeSent,
-    ({ email = '', mobileNumber = '', otpType }: Access.OtpModel) => ({
-      s: json({ email, phoneNumber: mobileNumber, otpFor: Number(otpType) }),
-    }));
+    ({ email, mobileNumber: phoneNumber, otpType }: Access.OtpModel) => ({ s: json({ email, phoneNumber, otpFor: Number(otpType) }) }));
   readonly ReSendChangePasswordOTP = this.post(Controller.login, Action.ReSendChangePasswordOTP, codeSent,
     () => ({ c: text(this.values.customerId) }));
   readonly ReSendEwalletChangePasswordOTP = this.post(Controller.EWallet, Action.ReSendEwalletChangePasswordOTP, codeSent,

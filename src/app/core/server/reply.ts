@@ -68,7 +68,7 @@ export const clearMessage = (answer: Answer): Outcome<string> =>
 /** A one-time code is on its way. The result may hold it and is never read. Whoever waits for a code is told of any failure. */
 export function codeSent(answer: Answer): Outcome<null> {
   const outcome = readEnvelope(answer, () => null, refused);
-  return outcome.ok ? outcome : failure(outcome.text || serverError);
+  return outcome.ok ? outcome : { ...outcome, text: outcome.text || serverError };
 }
 
 /** A result and the number of all rows, of which it may hold one page. */

@@ -24,8 +24,8 @@ export interface MemberAppSetting {
 /** Where a newcomer's one-time code goes. */
 export interface OtpModel {
   otpType: OtpChannel;
-  mobileNumber: number | string;
-  email: string;
+  mobileNumber?: number | string;
+  email?: string;
 }
 
 export interface PasswordRecoveryRequest {
@@ -55,7 +55,7 @@ export interface RegistrationReply extends ServerRecord {
 
 export interface RegistrationData extends ServerRecord {
   registerModels: ServerRecord;
-  memid: unknown;
+  memid?: unknown;
 }
 
 export interface RegistrationResult extends ServerRecord {

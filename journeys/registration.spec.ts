@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+import type { BackOffice } from '../backoffice/back-office.ts';
+import { leg, type Member } from '../backoffice/world/members.ts';
+import settings from '../settings/local.json' with { type: 'json' };
+import { expect, look, signIn, test } from './fixtures.ts';
+
+/** Sign-in may stand underneath. */
+const field = (page: Page, name: string) => page.locator('app-sign-up').getByLabel(name, { exact: true });
+const card = (page: Page, name: string) => page.getByRole('heading', { name }).getByRole('button');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const demoMember = ({ world }: BackOffice): Member => world.members.find(({ number }) => number === settings.demoMember.number)!;
+
+async function choose(page: Page, name: string, option: string): Promise<void> {
+  await field(page, name).click();
+  await page.locator('ion-action-sheet').getByRole('button', { name: option, exact: true }).click();
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+}
+
+async function fill(page: Page, entries: Record<string, string>): Promise<void> {
+  for (const [name, text] of Object.entries(entries)) await field(page, name).fill(text);
+}
+
+/** Twenty years and more before today. */
+async function chooseBirthday(page: Page, name: string): Promise<void> {
+  await field(page, name).click();
+  await page.locator('ion-datetime').evaluate((calendar) => ((calendar as unknown as { value: string }).value = '1998-04-05'));
+  await page.getByRole('button', { name: /April 5/ }).click();
+}
+
+/** Has a code sent to the first place that wants one, and enters it. */
+async function enterCode(page: Page, { world }: BackOffice): Promise<void> {
+  const before = world.codes.latest;
+  const places = await button(page, 'Send code').count();
+  await button(page, 'Send code').first().click();
+  await expect.poll(() => world.codes.latest).not.toBe(before);
+  await field(page, 'Verification code').fill(world.codes.latest);
+  await button(page, 'Verify').click();
+  await expect(button(page, 'Send code')).toHaveCount(places - 1);
+}
+
+test('a newcomer joins under a sponsor, with a payment proof and codes, and is signed in', async ({ page, office, expected }) => {
+  expected.push(/400.*Registration/);
+  const sponsor = demoMember(office);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Register' }).click();
+  await expect(field(page, 'Sponsor number')).toBeVisible();
+  await look(page, 'registration');
+  await button(page, 'Save and continue').click();
+  await expect(page.getByRole('alert')).toHaveCount(3);
+  await look(page, 'registration-missing');
+
+  await fill(page, { 'Sponsor number': sponsor.number, 'Placement number': sponsor.number });
+  await expect(field(page, 'Sponsor name')).toHaveValue(sponsor.name);
+  await choose(page, 'Leg', 'Right');
+  await choose(page, 'Choose a payment method', 'Bank transfer');
+  await look(page, 'registration-first-step');
+  await button(page, 'Save and continue').click();
+  await expect(page.getByText('Payment proof required')).toBeVisible();
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, 'Choose a file').click();
+  await button(page, 'Choose from library').click();
+  await (await choosing).setFiles({ name: 'receipt.jpeg', mimeType: 'image/jpeg', buffer: Buffer.from('a picture') });
+  await expect(page.locator('ion-toast')).toContainText('has arrived');
+  await look(page, 'registration-proof');
+  await button(page, 'Save and continue').click();
+
+  await expect(field(page, 'First name')).toBeVisible();
+  await look(page, 'registration-person');
+  await button(page, 'Register').click();
+  await expect(field(page, 'First name')).toBeVisible();
+  await look(page, 'registration-person-missing');
+  await fill(page, { 'First name': 'Noor', 'Last name': 'Haddad', 'Email': 'noor@mail.test', 'Phone number': '987654321', 'PAN number': 'abcde1234f' });
+  await chooseBirthday(page, 'Date of birth');
+  await enterCode(page, office);
+  await button(page, 'Send code').click();
+  await field(page, 'Verification code').fill('1');
+  await look(page, 'registration-codes');
+  await button(page, 'Verify').click();
+
+  await card(page, 'Nominee').click();
+  await fill(page, { 'Nominee name': 'Sami Haddad' });
+  await chooseBirthday(page, 'Nominee date of birth');
+  await choose(page, 'Relationship', 'Brother');
+  await look(page, 'registration-nominee');
+  await card(page, 'Bank details').click();
+  await expect(field(page, 'Account holder')).toHaveValue('Noor Haddad');
+  await choose(page, 'Account type', 'Other');
+  await look(page, 'registration-bank');
+  await card(page, 'Passwords').click();
+  await fill(page, { 'Password': 'long enough', 'Confirm password': 'long enough', 'E-wallet password': '4321', 'E-pin password': '4321' });
+  await look(page, 'registration-passwords');
+  await card(page, 'Payment details').click();
+  await look(page, 'registration-payment');
+  await button(page, 'Register').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Please accept the privacy policy');
+  await button(page, 'OK').click();
+  await page.getByRole('checkbox', { name: 'I accept the privacy policy' }).click();
+  await look(page, 'registration-privacy');
+  await button(page, 'Register').click();
+  await expect(page.getByRole('alertdialog')).toContainText('The code for the phone is wrong.');
+  await look(page, 'registration-refused');
+  await button(page, 'OK').click();
+  await look(page, 'registration-correct');
+  await button(page, 'Verification code').click();
+  await look(page, 'registration-correct-2');
+  await button(page, 'Verify').first().click();
+  await expect(button(page, 'Verify')).toHaveCount(1);
+  await enterCode(page, office);
+  await button(page, 'Register').click();
+
+  await expect(page.getByRole('heading', { name: 'Noor Haddad' })).toBeVisible();
+  await look(page, 'registration-result');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  const newcomer = office.world.members.at(-1)!;
+  expect(newcomer).toMatchObject({ name: 'Noor Haddad', sponsor, password: 'long enough', mobile: '+91 987654321' });
+  expect(sponsor.recruits).toContain(newcomer);
+  expect(leg(sponsor.right)).toContain(newcomer);
+});
+
+test('a member registers one newcomer after the other, and stays signed in', async ({ page, office }) => {
+  const member = demoMember(office);
+  Object.assign(office.world.newcomerSettings.members, { ManualDateEnabled: true });
+  await signIn(page);
+  const openForm = async () => {
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('navigation').getByText('Register').click();
+    await expect(field(page, 'Sponsor name')).toHaveValue(member.name);
+  };
+  await openForm();
+  await fill(page, { 'Placement number': member.number });
+  await choose(page, 'Leg', 'Left');
+  await button(page, 'Save and continue').click();
+  await expect(page.getByText('Joining day is required')).toBeInViewport();
+  await look(page, 'registration-date');
+  for (const [part, option] of Object.entries({ Day: '09', Month: 'March', Year: '2026', Hour: '12', Minute: '05' })) await choose(page, part, option);
+  await button(page, 'Save and continue').click();
+  await fill(page, { 'First name': 'Ife', 'Last name': 'Bello', 'Email': 'ife@mail.test', 'Username': 'ife' });
+  await look(page, 'registration-by-member');
+  await button(page, 'Register').click();
+  await expect(page.getByRole('heading', { name: 'Ife Bello' })).toBeVisible();
+  await look(page, 'registration-by-member-result');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  expect(office.world.members.at(-1)).toMatchObject({ username: 'ife', sponsor: member, joined: '2026-03-09T00:05:00' });
+
+  await openForm();
+  await expect(field(page, 'Placement number')).toHaveValue('');
+  await expect(button(page, 'Save and continue')).toBeVisible();
+});

@@ -1,0 +1,70 @@
+import { Component, computed, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import { send } from 'ionicons/icons';
+import { firstText } from '../../core/server/reply';
+import type { OtpChannel } from '../../core/state/enums';
+import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
+import { FieldComponent } from '../../core/widgets/field';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { codes, type RegistrationForm } from './registration-form';
+
+/** Sends a one-time code to the newcomer's address or phone, and takes it. It goes once a code is entered. */
+@Component({
+  selector: 'app-newcomer-code',
+  imports: [ButtonSpinnerComponent, FieldComponent, IonButton, IonIcon, IonInput, LabelNamePipe],
+  template: `
+    @if (form().lacksCode(channel())) {
+      <ion-button fill="outline" [disabled]="state().isOTPReceivedInProgress" (click)="form().getOtp(channel())">
+        @if (state().isOTPReceivedInProgress) {
+          <app-button-spinner />
+        } @else {
+          <ion-icon slot="start" name="send" aria-hidden="true" />{{ 'account.register.sendotpbutton' | labelname }}
+        }
+      </ion-button>
+      @if (state().isOTPReceived) {
+        <app-field
+          [required]="true"
+          [label]="'Account.Fields.Enterotp' | labelname"
+          [error]="state().otpRequired ? ('admin.customers.customers.enter.otp' | labelname) : ''"
+        >
+          <div>
+            <ion-input
+              fill="outline"
+              inputmode="tel"
+              autocomplete="one-time-code"
+              [attr.aria-label]="'Account.Fields.Enterotp' | labelname"
+              [placeholder]="'Account.Fields.Enterotp' | labelname"
+              [value]="code()"
+              (ionInput)="form().enter(field(), $event.detail.value ?? '')"
+              (keydown.enter)="form().verifyOTP(channel())"
+            />
+            <ion-button fill="outline" (click)="form().verifyOTP(channel())">
+              <ion-icon slot="start" name="send" aria-hidden="true" />{{ 'account.register.verifyotpbutton' | labelname }}
+            </ion-button>
+          </div>
+        </app-field>
+      }
+    }
+  `,
+  styles: `
+    :host { display: block; }
+    app-field { margin-top: var(--s4); }
+    div { display: flex; align-items: center; gap: var(--s2); }
+    ion-input { flex: 1; }
+    ion-icon { font-size: 18px; }
+  `,
+})
+export class NewcomerCodeComponent {
+  readonly form = input.required<RegistrationForm>();
+  readonly channel = input.required<OtpChannel>();
+
+  protected readonly field = computed(() => codes[this.channel()].field);
+  protected readonly state = computed(() => this.form().codeState(this.channel()));
+  protected readonly code = computed(() => firstText(this.form().model()[this.field()]));
+  constructor() {
+    addIcons({ send });
+  }
+}

@@ -1,0 +1,201 @@
+import { afterNextRender, Component, computed, ElementRef, inject, Injector, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonContent } from '@ionic/angular/ion-content';
+import { InstalledApp } from '../../core/device/installed-app';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { errorScroll } from '../../core/forms/error-scroll';
+import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
+import { AppApiService } from '../../core/server/app-api-service';
+import type { RegistrationReply, RegistrationResult } from '../../core/server/records/access-records';
+import { failure, type Outcome, serverError } from '../../core/server/reply';
+import { OtpChannel } from '../../core/state/enums';
+import { type JsonText, jsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
+import { ActionsComponent } from '../../core/widgets/actions';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { TryAgainComponent } from '../../core/widgets/try-again';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import { RegistrationCardComponent } from './registration-card';
+import { codes, RegistrationForm } from './registration-form';
+import { newPage, Section } from './registration-model';
+import { cards } from './registration-rows';
+
+/** What the result screen is told. It holds the newcomer's password. */
+export interface RegistrationResultState {
+  registrationResult: JsonText<RegistrationResult>;
+  receiptModel: JsonText<{ IsShowReceipt: unknown }>;
+  adjustedToIdSettting: boolean;
+}
+
+/** A newcomer joins, alone or with the help of a member, in two steps: place and plan first, then the person. */
+@Component({
+  selector: 'app-sign-up',
+  imports: [
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, IonButton, IonCheckbox, IonContent, LabelNamePipe,
+    RegistrationCardComponent, TryAgainComponent,
+  ],
+  templateUrl: './sign-up-page.html',
+  styles: `
+    .privacy { display: flex; align-items: center; gap: var(--s4); padding-block: 0; }
+    ion-checkbox { flex: 1; }
+  `,
+})
+export class SignUpPage {
+  private readonly api = inject(AppApiService);
+  private readonly app = inject(InstalledApp);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly injector = inject(Injector);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly showFirstError = errorScroll();
+  private readonly values = inject(Values);
+  /** Whom the newcomer joins under, as far as that is known. */
+  private registerId: number | string = 0;
+
+  protected readonly entry = screenEntry([LabelGroup.MemDetailComman, LabelGroup.Signup], { load: (run) => this.getSignupData(run) });
+  protected readonly form = new RegistrationForm();
+  protected readonly cards = computed(() => cards.filter(({ when }) => when(this.form.view())));
+  protected readonly showBackButton = signal(false);
+  protected readonly isDataLoaded = signal(false);
+  protected readonly isFailed = signal(false);
+  /** A request is under way. */
+  protected readonly isResponce = signal(false);
+  protected readonly canCorrectCodes = signal(false);
+
+  ionViewWillEnter(): void {
+    if (!this.navigator.isReturning) this.startAfresh();
+    this.canCorrectCodes.set(false);
+    this.values.isDataLoadedOnPage = true;
+    void this.entry.enter();
+  }
+
+  protected toggle(section: Section): void {
+    this.form.toggle(section);
+    if (section !== Section.Plan) this.bringIntoView('.open');
+  }
+
+  protected async continueToPayment(): Promise<void> {
+    if (!this.form.passesFirstStep()) return this.showFault();
+    this.form.change({ IsContinue: true });
+    this.isResponce.set(true);
+    const reply = withModel(await this.api.proceedForPaymentRegistration(this.form.data()));
+    this.isResponce.set(false);
+    if (!reply.ok) return this.showRefusal(reply.text, true);
+    this.form.confirm(reply.data);
+    this.form.note({ showPaymentInfoCard: true, expandContentIndex: Section.Personal });
+    this.bringIntoView('.open');
+  }
+
+  protected async submitRegistrationData(): Promise<void> {
+    if (!this.form.validateRegistrationData()) return this.showFault();
+    if (!this.isPrivacyAccepted()) return;
+    this.canCorrectCodes.set(false);
+    this.isResponce.set(true);
+    this.form.change({ IsContinue: false });
+    if (!(await this.form.areEntriesUnique())) this.showFirstError();
+    else if (this.saveRegistration()) await this.postRegistrationData();
+    this.isResponce.set(false);
+  }
+
+  protected enterCodesAgain(): void {
+    this.canCorrectCodes.set(false);
+    this.form.enterCodesAgain();
+    this.form.note({ expandContentIndex: Section.Personal });
+    this.bringIntoView('app-newcomer-code');
+  }
+
+  protected readPrivacyPolicy(): void {
+    void this.app.openPage(this.values.BaseURL + '/t-popup/privacyinfo');
+  }
+
+  private startAfresh(): void {
+    this.registerId = 0;
+    this.showBackButton.set(!!this.navigator.state<{ showBack: boolean }>().showBack);
+    this.form.page.set(newPage);
+    this.form.faults.set({});
+  }
+
+  /** A place chosen in a tree counts once. */
+  private async getSignupData(run: AbortSignal): Promise<void> {
+    const { registrationSponserId, isLoggedIn, memId } = this.values;
+    this.registerId = registrationSponserId || (isLoggedIn ? memId : this.registerId);
+    this.isDataLoaded.set(false);
+    this.isFailed.set(false);
+    const reply = withModel(await this.api.getRegistrationData(this.registerId, '', '', ''));
+    if (run.aborted) return;
+    this.isDataLoaded.set(reply.ok);
+    this.isFailed.set(!reply.ok);
+    if (!reply.ok) return this.feedback.showErrorToast(reply.text || serverError);
+    Object.assign(this.values, noHandOff);
+    this.form.load(reply.data, isLoggedIn);
+  }
+
+  private isPrivacyAccepted(): boolean {
+    const { settings, page } = this.form.view();
+    if (!settings.AcceptPrivacyPolicyEnabled || page.isPrivacyAccepted) return true;
+    const label = (key: string) => this.labels.getLanguageResoureString(key);
+    void this.feedback.populateAlert({ header: label('Common.Error'), message: label('Account.Fields.AcceptPrivacyPolicy.Required'), cancel: true });
+    return false;
+  }
+
+  private saveRegistration(): boolean {
+    const lacking = [OtpChannel.SMS, OtpChannel.Email].find((channel) => this.form.lacksCode(channel));
+    if (!lacking) return true;
+    void this.feedback.populateAlert({ header: `${codes[lacking].name} OTP not verified`, message: '', cancel: true });
+    return false;
+  }
+
+  private async postRegistrationData(): Promise<void> {
+    const { isLoggedIn, memId } = this.values;
+    this.form.change({ ...(isLoggedIn && { memid: memId }), KYCDocumentNames: [noDocument] });
+    const reply = await this.api.postRegistration({ ...this.form.data(), memid: 0 });
+    const result = reply.ok ? reply.data.registerResultModels?.[0] : undefined;
+    if (!result) {
+      this.canCorrectCodes.set(this.form.hasCodes());
+      return this.showRefusal(reply.ok ? serverError : reply.text);
+    }
+    const { model, settings } = this.form.view();
+    const state: RegistrationResultState = {
+      registrationResult: jsonText(result),
+      receiptModel: jsonText({ IsShowReceipt: model.IsShowReceipt }),
+      adjustedToIdSettting: !!settings.AdjustedEnabled,
+    };
+    await this.navigator.forward('signup-success', state);
+  }
+
+  private showRefusal(text: string, cancel?: true): void {
+    const header = this.labels.getLanguageResoureString('app.register.error.registererror');
+    void this.feedback.populateAlert({ header, message: text.replaceAll('\n', ' '), cancel });
+  }
+
+  /** What is wrong may be in a section that was only just opened. */
+  private showFault(): void {
+    this.bringIntoView('.open');
+    this.showFirstError();
+  }
+
+  private bringIntoView(selector: string): void {
+    afterNextRender({ read: () => this.element.querySelector(selector)?.scrollIntoView() }, { injector: this.injector });
+  }
+}
+
+const noDocument = { DocumentName: '', ImageURL: '', MemberId: '', MineType: '' };
+
+const noHandOff: Partial<Values> = {
+  registrationSponserId: '',
+  registrationAdjustedToMemId: '',
+  registrationAdjustedToMemNo: '',
+  registrationAdjustedToMemName: '',
+  registrationMemPosition: '',
+};
+
+/** A reply without a newcomer's record is of no use. */
+const withModel = (reply: Outcome<RegistrationReply>): Outcome<RegistrationReply> =>
+  reply.ok && !reply.data.registerModels?.[0] ? failure(serverError) : reply;
