@@ -54,6 +54,7 @@ test('a member buys airtime from the e-wallet, once, and finds it in the history
   await choosePlans(page);
   await look(page, 'airtime-plans');
   await page.getByRole('button', { name: 'Select' }).nth(1).click();
+  await expect(payButton(page)).toBeVisible();
   await look(page, 'airtime-pay');
   await payButton(page).click();
   await look(page, 'airtime-password');
@@ -78,19 +79,26 @@ test('a member buys airtime from the e-wallet, once, and finds it in the history
   await expect(page.getByRole('definition')).toHaveText(['831234567', 'Airtime', 'Airtime 99', '₹99.00']);
 });
 
-test('a payment page ends in a purchase, a purchase that waits, or a refusal', async ({ page, office }) => {
+test('a payment that the bank refuses can be made again', async ({ page, office }) => {
   await reviewPlan(page, office);
   const before = balance(office);
   const refused = await openPaymentPage(page);
   await refused.getByRole('button', { name: 'Decline' }).click();
   await expect(page.locator('ion-toast')).toContainText('Your bank has refused the payment', { timeout: 15_000 });
 
+  await (await openPaymentPage(page)).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByText('Your purchase was successful')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByRole('definition').first()).toHaveText('831234567');
+  expect(balance(office)).toBe(before);
+});
+
+test('a purchase waits for money that is on its way', async ({ page, office }) => {
+  await reviewPlan(page, office);
   await (await openPaymentPage(page)).getByRole('button', { name: 'Pay by bank transfer' }).click();
   await expect(page.getByText('Your purchase waits for the payment')).toBeVisible({ timeout: 15_000 });
   await look(page, 'airtime-pending');
   await page.getByRole('button', { name: 'OK' }).click();
   await page.waitForURL('**/recharge-home');
-  expect(balance(office)).toBe(before);
 });
 
 test('an abandoned payment can be made again; one that was made never, even when its purchase cannot be shown', async ({ page, office }) => {
@@ -104,7 +112,6 @@ test('an abandoned payment can be made again; one that was made never, even when
   office.fault('GetRechargeOrderDetail', { status: 500 });
   await (await openPaymentPage(page)).getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(page.getByText('Your payment has been received.')).toBeVisible({ timeout: 15_000 });
-  await expect(payButton(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'OK' }).click();
   await page.waitForURL('**/recharge-home');
 });
@@ -122,9 +129,21 @@ test('when the connection is lost while the money goes, the member hears of it a
   await payButton(page).click();
   await expect(page.getByText('your purchase may have gone through')).toBeVisible();
   await look(page, 'airtime-uncertain');
-  await page.goBack();
+  await page.getByRole('button', { name: 'OK' }).click();
   await page.waitForURL('**/recharge-home');
   expect(balance(office)).toBe(before - 4_900);
+});
+
+test('a payment goes on when the connection is gone for a while', async ({ page, office, context }) => {
+  await reviewPlan(page, office);
+  const paymentPage = await openPaymentPage(page);
+  await expect(paymentPage.getByText('₹49.00')).toBeVisible();
+  await context.setOffline(true);
+  await page.waitForURL('**/connection-lost');
+  await context.setOffline(false);
+  await page.waitForURL('**/recharge-home');
+  await paymentPage.getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByText('Your purchase was successful')).toBeVisible({ timeout: 15_000 });
 });
 
 test('each step can be tried again when it does not load', async ({ page, office }) => {

@@ -20,9 +20,9 @@ export const prepaid = <T>(read: (r: string, b: unknown) => T, busy: () => strin
       return answer.status >= 400 && answer.status < 500 ? { ok: false, text, refused: true } : failure(text);
     }
     const { e, r, b } = (answer.body ?? {}) as PrepaidReply;
-    if (e || !r) return { ok: false, text: firstText(e) || busy(), refused: true };
+    if (e) return { ok: false, text: firstText(e) || busy(), refused: true };
     try {
-      return success(read(r as string, b));
+      return r ? success(read(r as string, b)) : failure(busy());
     } catch {
       return failure(busy());
     }

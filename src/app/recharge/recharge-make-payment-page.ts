@@ -137,7 +137,7 @@ export class RechargeMakePaymentPage {
       return 'order' in data ? this.showResult(resultFromWallet(purchase, data.order)) : this.payOnPage(purchase, data.pageText);
     }
     // Without a refusal the money may be gone, and to ask again would be to pay again.
-    if (isByWallet && !outcome.refused) return this.showResult(resultFromWallet(purchase, this.uncertain('recharge.payment.outcome.unknown')));
+    if (isByWallet && !outcome.refused) return this.tellUncertainty('recharge.payment.outcome.unknown');
     if (isByWallet) this.ewalletPassword = undefined;
     return this.tell(outcome.text);
   }
@@ -145,10 +145,10 @@ export class RechargeMakePaymentPage {
   private async payOnPage(purchase: Purchase, pageText: string): Promise<boolean> {
     const status = await this.payOnline(pageText);
     if (!status) return true;
-    if (!status.word) return this.showResult(resultFromNetCash(purchase, this.uncertain('recharge.payment.outcome.unknown')));
+    if (!status.word) return this.tellUncertainty('recharge.payment.outcome.unknown');
     if (!status.isGood) return this.tell(status.detail);
     const order = (await this.getRechargeOrderDetail(status.detail)) ?? (await this.getRechargeOrderDetail(status.detail));
-    if (!order) return this.showResult(resultFromNetCash(purchase, this.uncertain('recharge.payment.received')));
+    if (!order) return this.tellUncertainty('recharge.payment.received');
     return rejected.includes(order.OrderStatusId) ? this.tell(order.ErrorMessage) : this.showResult(resultFromNetCash(purchase, order));
   }
 
@@ -157,8 +157,12 @@ export class RechargeMakePaymentPage {
     return outcome.ok ? outcome.data : undefined;
   }
 
-  private uncertain(label: keyof typeof uncertainties): RechargeOrderResult {
-    return { OrderStatusId: RechargeStatus.Pending, SuccessMessage: this.labels.getLanguageResoureString(label) || uncertainties[label] };
+  /** An alert stays until it is read, even when the lost connection takes the screen away. */
+  private tellUncertainty(label: keyof typeof uncertainties): false {
+    const message = this.labels.getLanguageResoureString(label) || uncertainties[label];
+    const leave = () => void (this.screen.destroyed || this.navigator.root('/recharge-home'));
+    void this.feedback.populateAlert({ message, mustAnswer: true, onClose: leave });
+    return false;
   }
 
   private tell(fault: string | undefined): true {
@@ -168,7 +172,8 @@ export class RechargeMakePaymentPage {
 
   /** Nothing lies behind the result, so that nobody comes back here and pays again. */
   private showResult(result: RechargeResultState): false {
-    if (this.screen.destroyed) this.feedback.showInformativeToast(result.successResponceData.SuccessMessage ?? '');
+    const message = result.successResponceData.SuccessMessage ?? '';
+    if (this.screen.destroyed) void this.feedback.populateAlert({ message, mustAnswer: true });
     else void this.navigator.root('/recharge-successful', result);
     return false;
   }

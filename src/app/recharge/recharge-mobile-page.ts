@@ -93,10 +93,7 @@ export class RechargeMobilePage {
     if (!number) this.isSuggesting.set(false);
     if (key.inputType?.startsWith('delete') || number.trim().length < 3) return;
     const outcome = await this.recharge.getAutoSearchNumber(number, RechargeServiceType.Mobile_Recharge);
-    if (!outcome.ok) {
-      if (outcome.refused) this.feedback.showErrorToast(outcome.text);
-      return;
-    }
+    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     this.suggestions.set(outcome.data);
     if (outcome.data.length) this.isSuggesting.set(true);
   }

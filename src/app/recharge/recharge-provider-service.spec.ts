@@ -37,7 +37,7 @@ describe('prepaid services', () => {
   it.each<[what: string, body: unknown, status: number, outcome: object]>([
     ['a result', { e: '', r: secret({ EwalletBalance: 5 }) }, 200, { ok: true, data: { EwalletBalance: 5 } }],
     ['an error text, whatever else there is', { e: 'No', r: secret({}) }, 200, { ok: false, text: 'No', refused: true }],
-    ['nothing', { e: '', r: '' }, 200, { ok: false, text: busy, refused: true }],
+    ['nothing', { e: '', r: '' }, 200, { ok: false, text: busy }],
     ['a result that cannot be read', { e: '', r: 'AAAA' }, 200, { ok: false, text: busy }],
     ['a failure that is a text', '"Closed"', 500, { ok: false, text: 'Closed' }],
     ['a failure with texts', { errors: { Error: ['Third'], server_error: ['Second', 'More'] } }, 400, { ok: false, text: 'Second', refused: true }],

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Action, Controller, PaymentMethods } from '../core/server/app-constants';
-import { accepted, clearMessage, firstText, serverError, type ReplyRule } from '../core/server/reply';
+import { accepted, clearMessage, failure, firstText, serverError, type ReplyRule } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import type { RechargeServiceType } from '../core/state/enums';
 import { LabelService } from '../labels/label-service';
@@ -37,9 +37,9 @@ export class RechargeProviderService extends ServerCalls {
     (mobileNumber: string, vendorId: string, amount: string) => ({ mobileNumber, vendorId, amount }));
   readonly GetFixedPlans = this.get(Controller.MobileRecharge, Action.GetFixedPlans, this.withSide<{ PlanTypes?: FixedPlan[] | null }>(),
     (vendorId: string, category: string, startIndex: number, length: number) => ({ vendorId, category, startIndex, length }));
-  /** Numbers and meters used before. */
+  /** Numbers and meters used before. Nobody misses them when the request fails. */
   readonly getAutoSearchNumber = this.get(Controller.MobileRecharge, Action.SearchAutoTermComplete,
-    prepaid((r) => deciphered<string[]>(r), () => serverError),
+    (answer) => (answer.ok ? prepaid((r) => deciphered<string[]>(r), () => serverError)(answer) : failure('')),
     (term: string, type: RechargeServiceType) => ({ term: text(term), typeId: text(type), customerId: text(this.values.customerId) }));
 
   // Electricity, bills and vouchers

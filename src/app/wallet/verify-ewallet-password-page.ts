@@ -1,6 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { addIcons } from 'ionicons';
 import { close, walletOutline } from 'ionicons/icons';
 import { Dialogs } from '../core/dialogs/dialogs';
@@ -12,7 +13,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   selector: 'app-verify-ewallet-password-page',
   imports: [IonButton, IonIcon, LabelNamePipe, PasswordFieldComponent],
   template: `
-    <form novalidate (submit)="$event.preventDefault(); answer()">
+    <form novalidate (submit)="$event.preventDefault(); answer()" (focusin)="rise()">
       <header>
         <ion-icon name="wallet-outline" aria-hidden="true" />
         <ion-button fill="clear" aria-label="Close" (click)="dialogs.close(false)"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
@@ -34,6 +35,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   `,
 })
 export class VerifyEwalletPasswordPage {
+  private readonly modals = inject(ModalController);
   protected readonly dialogs = inject(Dialogs);
   protected readonly ewalletPassword = signal('');
 
@@ -42,6 +44,11 @@ export class VerifyEwalletPasswordPage {
 
   constructor() {
     addIcons({ close, walletOutline });
+  }
+
+  /** Over the keyboard, which takes half of a small phone. */
+  protected async rise(): Promise<void> {
+    await (await this.modals.getTop())?.setCurrentBreakpoint(0.75);
   }
 
   /** The keyboard's own key sends the form too. */

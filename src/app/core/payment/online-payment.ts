@@ -1,4 +1,4 @@
-import { DestroyRef, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import { InAppBrowser } from '../device/in-app-browser';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { StringDecryption } from '../server/cipher';
@@ -42,18 +42,17 @@ const readStatus = ({ localStorage }: Window) => localStorage.getItem('reqstatus
 /**
  * While a screen is built: `payOnline = onlinePayment({ ... })`. Call it with the text that the server has answered a purchase
  * with. It opens the payment page and waits for its status; undefined when the member closed the page, or did not open it.
+ * It waits as long as that page is open, even when the screen beneath has gone, as it does when the connection is lost for a moment.
  */
 export function onlinePayment(rules: PaymentRules): (confirmation: string) => Promise<PaymentStatus | undefined> {
   const browser = inject(InAppBrowser);
   const feedback = inject(CommonUtilityService);
-  const screen = inject(DestroyRef);
   const values = inject(Values);
 
   function watch(address: string, end: (status?: PaymentStatus) => void): void {
     let timer: ReturnType<typeof setInterval> | undefined;
     let hasLooked = false;
     const stop = () => clearInterval(timer);
-    screen.onDestroy(stop);
 
     const page = browser.open(address, {
       onLoad: () => {
@@ -83,7 +82,6 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       const address = encodeURI(`${values.BaseURL}/MobileAppPG/InitializeOnlinePayment?pgString=${confirmation}`);
       let isOpen = false;
       const open = () => {
-        if (screen.destroyed) return;
         isOpen = true;
         watch(address, end);
       };
