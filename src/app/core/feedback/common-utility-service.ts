@@ -37,8 +37,13 @@ export class CommonUtilityService {
   }
 
   /** A toast for each line, one after the other. */
-  async showErrorToasts(lines: string): Promise<void> {
-    for (const line of lines.split('\n')) await (await this.showToast(line, 'danger'))?.onDidDismiss();
+  showErrorToasts(lines: string): Promise<void> {
+    return this.showInTurn(...lines.split('\n').map((line): [string, string] => [line, 'danger']));
+  }
+
+  /** Two toasts at once would hide each other. */
+  async showInTurn(...toasts: [message: string, color?: string][]): Promise<void> {
+    for (const [message, color] of toasts) await (await this.showToast(message, color))?.onDidDismiss();
   }
 
   showWarningToast(message: string): void {

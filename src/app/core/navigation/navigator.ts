@@ -7,6 +7,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 export class Navigator {
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
+  private numbered = 0;
 
   /** Path of the open screen, without parameters. */
   get path(): string {
@@ -22,6 +23,11 @@ export class Navigator {
   forward(path: string, state: object = {}, query?: Record<string, string>): Promise<boolean> {
     const address = absolute(path) + (query ? `?${new URLSearchParams(query)}` : '');
     return this.go(() => this.nav.navigateForward(address, { info: state }));
+  }
+
+  /** The same for a screen that may already be open further down: a number in the address makes it another one. A double tap opens one. */
+  async forwardAnew(path: string, state?: object): Promise<boolean> {
+    return !this.router.currentNavigation() && this.forward(`${path};n=${++this.numbered}`, state);
   }
 
   /** Closes the screens above the named one, or opens it with the look of going back. */

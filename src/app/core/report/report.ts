@@ -1,15 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { afterRenderEffect, Component, contentChild, Directive, inject, input, output, TemplateRef, viewChild } from '@angular/core';
+import { Component, contentChild, Directive, inject, input, output, TemplateRef } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { infiniteScrollLoader } from '../server/app-constants';
 import { NoRecordFoundComponent } from '../widgets/no-record-found';
 import { RecordCountComponent } from '../widgets/record-count';
 import { SkeletonListComponent } from '../widgets/skeleton-list';
 import { TryAgainComponent } from '../widgets/try-again';
+import { NextPagesComponent } from './next-pages';
 import type { PagedList } from './paged-list';
 
 /** Names the list and draws one row of it: `<app-record-card *reportRow="let order of orders" [record]="order" [rows]="rows" />`. */
@@ -27,7 +25,7 @@ export class ReportRow<T> {
 @Component({
   selector: 'app-report',
   imports: [
-    IonContent, IonInfiniteScroll, IonInfiniteScrollContent, IonRefresher, IonRefresherContent, NgTemplateOutlet,
+    IonContent, IonRefresher, IonRefresherContent, NextPagesComponent, NgTemplateOutlet,
     NoRecordFoundComponent, RecordCountComponent, SkeletonListComponent, TryAgainComponent,
   ],
   template: `
@@ -57,9 +55,7 @@ export class ReportRow<T> {
           } @else {
             <no-record-found />
           }
-          <ion-infinite-scroll [disabled]="!list.hasMore()" (ionInfinite)="more($event.target)">
-            <ion-infinite-scroll-content [loadingSpinner]="spinner" />
-          </ion-infinite-scroll>
+          <app-next-pages [list]="list" />
         }
       }
     </ion-content>
@@ -75,33 +71,16 @@ export class ReportRow<T> {
   `,
 })
 export class ReportComponent {
-  protected readonly spinner = infiniteScrollLoader;
   protected readonly row = contentChild.required<ReportRow<unknown>>(ReportRow);
-  private readonly content = viewChild.required(IonContent);
 
   /** False where pulling the list down does nothing. */
   readonly refresher = input(true);
   /** The member has pulled the list down: it starts afresh right after this. */
   readonly refreshed = output();
 
-  constructor() {
-    afterRenderEffect({ read: () => this.row().reportRowOf().pages().length && void this.fill() });
-  }
-
   protected refresh(refresher: HTMLIonRefresherElement): void {
     this.refreshed.emit();
     void this.row().reportRowOf().restart();
     void refresher.complete();
-  }
-
-  protected async more(scroll: HTMLIonInfiniteScrollElement): Promise<void> {
-    await this.row().reportRowOf().next();
-    await scroll.complete();
-  }
-
-  /** What does not fill the screen cannot be scrolled, so that nothing would ask for the next page. */
-  private async fill(): Promise<void> {
-    const { clientHeight, scrollHeight } = await this.content().getScrollElement();
-    if (clientHeight && scrollHeight <= clientHeight) await this.row().reportRowOf().next();
   }
 }

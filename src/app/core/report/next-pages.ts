@@ -1,0 +1,38 @@
+import { afterRenderEffect, Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { infiniteScrollLoader } from '../server/app-constants';
+import type { PagedList } from './paged-list';
+
+/** The end of a paged list in an `ion-content`: asks for the next page when it comes into sight. */
+@Component({
+  selector: 'app-next-pages',
+  imports: [IonInfiniteScroll, IonInfiniteScrollContent],
+  template: `
+    <ion-infinite-scroll [disabled]="!list().hasMore()" (ionInfinite)="more($event.target)">
+      <ion-infinite-scroll-content [loadingSpinner]="spinner" />
+    </ion-infinite-scroll>
+  `,
+})
+export class NextPagesComponent {
+  private readonly content = inject(IonContent);
+  protected readonly spinner = infiniteScrollLoader;
+
+  readonly list = input.required<PagedList<unknown>>();
+
+  constructor() {
+    afterRenderEffect({ read: () => this.list().pages().length && void this.fill() });
+  }
+
+  protected async more(scroll: HTMLIonInfiniteScrollElement): Promise<void> {
+    await this.list().next();
+    await scroll.complete();
+  }
+
+  /** What does not fill the screen cannot be scrolled, so that nothing would ask for the next page. */
+  private async fill(): Promise<void> {
+    const { clientHeight, scrollHeight } = await this.content.getScrollElement();
+    if (clientHeight && scrollHeight <= clientHeight) await this.list().next();
+  }
+}
