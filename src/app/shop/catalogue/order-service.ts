@@ -39,8 +39,13 @@ const wish = (answer: Answer): Outcome<Wish> => {
   return !outcome.ok && Error ? { ...outcome, refused: true } : outcome;
 };
 
+/** The lines as they were added, of which there is one. */
+interface Added {
+  shoppingCart?: Cart.AddedLine[];
+}
+
 const firstLine = (answer: Answer): Outcome<{ line: Cart.AddedLine }> => {
-  const outcome = plain<{ shoppingCart?: Cart.AddedLine[] }>(answer);
+  const outcome = plain<Added>(answer);
   if (!outcome.ok) return outcome;
   const line = outcome.data.shoppingCart?.[0];
   return line ? success({ line }) : failure('');
@@ -103,7 +108,7 @@ export class OrderService extends ServerCalls {
   readonly removeFromWishlist = this.facade.removeFromWishlist;
   readonly addToWishlist = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, wish,
     (productId: number) => this.cartLine(productId, 2, 1));
-  readonly addtocart = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, everyText(firstLine, 'Product'),
+  readonly addtocart = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, everyText(plain<Added>, 'Product'),
     (productId: number, quantity: number | string = 1) => this.cartLine(productId, 1, quantity));
   readonly addtocartWithAttribute = this.post(Controller.ShoppingCartItems, Action.AddProductToCartDetails, addedToCart,
     (productId: number, selections: Product.AttributeSelectionModel[], quantity: number | string = 1) => ({

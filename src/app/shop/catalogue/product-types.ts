@@ -40,7 +40,6 @@ export interface ProductSummary extends ServerRecord {
   PVPoint: number;
   BVPoint: number;
   IsOutOfStock: boolean;
-  isProductInWishlist?: boolean;
 }
 
 export interface ProductListingFilter {
@@ -84,7 +83,8 @@ export interface ProductDetailsModel extends ServerRecord {
   ProductSubTypeId: number;
   IsOutOfStock: boolean;
   ProductPrice: { PriceValue: number; Price: string; OldPrice: string | null };
-  VendorModel?: { Id: number; Name: string | null } | null;
+  /** Without a name when the shop itself sells it. */
+  VendorModel?: NamedRecord | null;
   ProductManufacturers?: NamedRecord[] | null;
   Cashbackpercentage?: number;
   /** Formatted text, like the full one. */
@@ -101,6 +101,27 @@ export interface ProductDetailsModel extends ServerRecord {
   isSubscription: boolean;
   SeName: string;
   permalink: string;
+}
+
+/** The product as the screens after its details know it. */
+export interface ProductRecord extends ServerRecord {
+  id: number;
+  name: string;
+  images: { ImageUrl: string }[];
+  /** With the chosen attributes, for people. */
+  price: string;
+  sale_price: number;
+  regular_price: string | null;
+  sku: string | null;
+  short_description: string | null;
+  description: string;
+  ProductSubTypeId: number;
+  attributes: ProductAttribute[];
+}
+
+/** What the subscription form is opened with. */
+export interface SubscriptionProductState {
+  productDetails: ProductRecord;
 }
 
 export interface ProductReview {

@@ -47,7 +47,7 @@ describe('the shopper', () => {
     await first;
     expect(values.customerId).toBe(customerId);
     expect(stored(keys.usersWishList)).toEqual([line]);
-    expect(shopper.isProductInWishlist({}, 7)).toBe(true);
+    expect(shopper.isProductInWishlist(7)).toBe(true);
 
     answer(null);
     await shopper.removeFromWishlist(7);

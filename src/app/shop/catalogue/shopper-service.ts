@@ -4,7 +4,6 @@ import { localstorageKeys as keys } from '../../core/server/app-constants';
 import type { Outcome } from '../../core/server/reply';
 import { Values, type ServerRecord } from '../../core/state/values';
 import { OrderService, type Wish } from './order-service';
-import type { ProductSummary } from './product-types';
 
 /** Who shops here, what they wish for, and the numbers on the shop's badges. */
 @Service()
@@ -16,17 +15,15 @@ export class ShopperService {
   private readonly changing = new Set<number>();
 
   /** The server gives a guest an id with the first line, and knows the cart by it from then on. */
-  adopt(customerId: number | string): void {
+  adopt(customerId: number | string | undefined): void {
     const id = Number(customerId);
     if (!Number.isSafeInteger(id) || id <= 0) return;
     this.values.customerId = id;
     this.storage.setLocalstorage(keys.customerId, id);
   }
 
-  /** Keeps the answer in the product, as the server's own lists do. */
-  isProductInWishlist(item: Pick<ProductSummary, 'isProductInWishlist'>, productId: number): boolean {
-    item.isProductInWishlist = this.values.usersWishList.some(isFor(productId));
-    return item.isProductInWishlist;
+  isProductInWishlist(productId: number): boolean {
+    return this.values.usersWishList.some(isFor(productId));
   }
 
   /** Nothing comes back while an earlier change of the same product is on its way. */

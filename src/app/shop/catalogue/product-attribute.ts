@@ -1,0 +1,71 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, output } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { addIcons } from 'ionicons';
+import { caretDownSharp, checkmark } from 'ionicons/icons';
+import { AttributeControlType } from '../../core/state/enums';
+import { PictureDirective } from '../../core/widgets/picture';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { LabelService } from '../../labels/label-service';
+import type { AttributeValue, ProductAttribute } from './product-types';
+
+/** One attribute of a product, with the control that its kind asks for. Kinds that shoppers type or pick elsewhere show their name only. */
+@Component({
+  selector: 'app-product-attribute',
+  imports: [IonCheckbox, IonIcon, IonItem, IonList, IonRadio, IonRadioGroup, PictureDirective, SectionTitleComponent, TitleCasePipe],
+  providers: [TitleCasePipe],
+  templateUrl: './product-attribute.html',
+  styleUrl: './product-attribute.scss',
+})
+export class ProductAttributeComponent {
+  private readonly labels = inject(LabelService);
+  private readonly sheets = inject(ActionSheetController);
+  private readonly titleCase = inject(TitleCasePipe);
+  protected readonly kinds = AttributeControlType;
+
+  readonly attribute = input.required<ProductAttribute>();
+  /** Ids of the values that are chosen now. */
+  readonly shown = input.required<number[]>();
+  readonly choose = output<AttributeValue[]>();
+
+  protected readonly single = computed(() => this.shown()[0]);
+  protected readonly chosenText = computed(() => this.attribute().Values.filter(({ Id }) => Id === this.single()).map((value) => this.textOf(value))[0]);
+
+  constructor() {
+    addIcons({ caretDownSharp, checkmark });
+  }
+
+  /** A drop-down list would weigh more than the rest of the screen. */
+  protected async openSheet(): Promise<void> {
+    const sheet = await this.sheets.create({
+      header: this.titleCase.transform(this.attribute().Name),
+      buttons: [
+        ...this.attribute().Values.map((value) => ({
+          text: this.textOf(value),
+          role: value.Id === this.single() ? 'selected' : undefined,
+          handler: () => this.choose.emit([value]),
+        })),
+        { text: this.labels.getLanguageResoureString('Common.Cancel'), role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+  }
+
+  protected chooseOne(id: number): void {
+    this.choose.emit(this.attribute().Values.filter(({ Id }) => Id === id));
+  }
+
+  protected tick(id: number, ticked: boolean): void {
+    this.choose.emit(this.attribute().Values.filter(({ Id }) => (Id === id ? ticked : this.shown().includes(Id))));
+  }
+
+  private textOf({ Name, PriceAdjustment }: AttributeValue): string {
+    return this.titleCase.transform(Name) + (PriceAdjustment === null ? '' : ` [${PriceAdjustment}]`);
+  }
+}

@@ -1,0 +1,232 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, computed, inject, signal } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { addIcons } from 'ionicons';
+import { heart, heartOutline, shareSocialOutline } from 'ionicons/icons';
+import { ShareService, type ShareRecord } from '../../core/device/share-service';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { money } from '../../core/forms/money';
+import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
+import { EventService } from '../../core/state/event-service';
+import { fromJsonText, jsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
+import { ActionsComponent } from '../../core/widgets/actions';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { MarkupPipe } from '../../core/widgets/markup-pipe';
+import { PictureDirective } from '../../core/widgets/picture';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { SlidesComponent } from '../../core/widgets/slides';
+import { TryAgainComponent } from '../../core/widgets/try-again';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import { FoodMarkComponent } from './food-mark';
+import { OrderService } from './order-service';
+import { ProductAttributeComponent } from './product-attribute';
+import { chosen, preselected, priceText, type ProductChoice } from './product-choice';
+import { productRecord } from './product-record';
+import { ProductReviewsComponent } from './product-reviews';
+import type {
+  AttributeValue,
+  NamedRecord,
+  ProductAttribute,
+  ProductDetailsModel,
+  ProductDetailsState,
+  ProductListingState,
+  ProductReview,
+  SubscriptionProductState,
+} from './product-types';
+import { rating } from './rating';
+import { ShopperService } from './shopper-service';
+import { StarsComponent } from './stars';
+
+/** One product: what it is, what it costs as chosen, and what others think of it. */
+@Component({
+  selector: 'app-product-details',
+  imports: [
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, DecimalPipe, FoodMarkComponent, IonButton, IonContent, IonIcon,
+    IonLabel, IonSegment, IonSegmentButton, LabelNamePipe, MarkupPipe, PictureDirective, ProductAttributeComponent, ProductReviewsComponent,
+    SectionTitleComponent, SlidesComponent, StarsComponent, TryAgainComponent,
+  ],
+  templateUrl: './product-details-page.html',
+  styleUrl: './product-details-page.scss',
+})
+export class ProductDetailsPage {
+  private readonly commonService = inject(CommonUtilityService);
+  private readonly events = inject(EventService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly orderService = inject(OrderService);
+  private readonly shareService = inject(ShareService);
+  private readonly sheets = inject(ActionSheetController);
+  private readonly shopper = inject(ShopperService);
+  protected readonly values = inject(Values);
+
+  private readonly opened = this.navigator.state<ProductDetailsState>();
+  private readonly productId = fromJsonText(this.opened.productId ?? '0');
+  private readonly entry = screenEntry([LabelGroup.ProductDetail], { once: true, load: () => this.load() });
+
+  protected readonly model = signal<ProductDetailsModel | undefined>(undefined);
+  protected readonly hasFailed = signal(false);
+  protected readonly choice = signal<ProductChoice>({ shown: {}, selections: [] });
+  protected readonly reviews = signal<ProductReview[]>([]);
+  protected readonly tab = signal<'overview' | 'reviews'>('overview');
+  protected readonly isAdding = signal(false);
+
+  private readonly symbol = computed(() => this.values.selectedCurrency.Symbol ?? '');
+  protected readonly productData = computed(() => {
+    const model = this.model();
+    return model && productRecord(model, this.productId, priceText(model.ProductPrice, this.choice(), this.symbol()));
+  });
+  protected readonly isWished = computed(() => this.shopper.isProductInWishlist(this.productId));
+
+  constructor() {
+    addIcons({ heart, heartOutline, shareSocialOutline });
+    // A screen that is still loading asks for its reviews anyway.
+    this.events.refereshReview.listen((isNew) => isNew && this.model() && void this.getReview());
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected async getProducts(): Promise<void> {
+    this.hasFailed.set(false);
+    const reply = await this.orderService.getProductbyId(this.productId);
+    const model = reply.ok ? reply.data.productDetailsModel?.[0] : undefined;
+    this.hasFailed.set(!model);
+    if (!model) return;
+    this.choice.set(preselected(model.ProductAttributes ?? []));
+    this.model.set(model);
+  }
+
+  protected readonly rating = rating;
+  protected salePrice({ ProductPrice }: ProductDetailsModel): string {
+    return money(ProductPrice.PriceValue, this.symbol());
+  }
+
+  protected selectProductAttribute(attribute: ProductAttribute, values: AttributeValue[]): void {
+    this.choice.update((choice) => chosen(choice, attribute, values));
+  }
+
+  protected openVendor(vendor: NamedRecord): void {
+    this.openListing({ isVendor: true, vendor: jsonText(vendor) });
+  }
+
+  protected openManufacturer(manufacturer: NamedRecord): void {
+    this.openListing({ fromManufature: true, manufacturer: jsonText(manufacturer) });
+  }
+
+  protected async addtocart(): Promise<void> {
+    if (this.isAdding()) return;
+    this.isAdding.set(true);
+    const isAdded = this.productData()?.attributes.length ? await this.addWithAttributes() : await this.addPlain();
+    this.isAdding.set(false);
+    if (!isAdded) return;
+    void this.shopper.getCartListCount();
+    await this.navigator.forward('shopping-cart', { showBack: true });
+  }
+
+  protected async addToWishlist(): Promise<void> {
+    const reply = await this.shopper.addToWishlist(this.productId);
+    if (!reply?.ok || reply.data.signInFirst) return;
+    this.commonService.showSuccessToast(this.labels.getLanguageResoureString('app.ecomerce.addtowishlist'));
+    await this.shopper.getWishlistCount();
+  }
+
+  protected async removeFromWishlist(): Promise<void> {
+    const reply = await this.shopper.removeFromWishlist(this.productId);
+    if (!reply?.ok) return;
+    this.commonService.showSuccessToast('Product successfully remove from wishlist');
+    await this.shopper.getWishlistCount();
+  }
+
+  protected async presentActionSheetForShareProduct({ Name, SeName, permalink, DefaultPictureModel }: ProductDetailsModel): Promise<void> {
+    const record: ShareRecord = {
+      message: `Hey check this product \n${this.values.getBaseUrl()}${SeName}`,
+      subject: Name,
+      url: permalink,
+      recipient: '',
+      image: DefaultPictureModel?.ImageUrl,
+    };
+    const text = (key: string) => this.labels.getLanguageResoureString(key);
+    const sheet = await this.sheets.create({
+      header: text('app.product.share.heading'),
+      buttons: [
+        { text: text('app.product.share.via.email'), handler: () => this.shareService.shareViaEmail(record) },
+        { text: text('app.product.share.via.whatsapp'), handler: () => this.shareService.shareviaWhatsapp(record) },
+        { text: text('app.product.share.via.facebook'), handler: () => this.shareService.shareviaFacebook(record) },
+        { text: text('app.product.share.via.instagram'), handler: () => void this.shareService.shareviaInstagram(record) },
+        { text: text('app.product.share.via.twitter'), handler: () => this.shareService.shareviaTwitter(record) },
+        { text: text('Common.Cancel'), role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+  }
+
+  protected subscribeProduct(productDetails: SubscriptionProductState['productDetails']): void {
+    const state: SubscriptionProductState = { productDetails };
+    void this.navigator.forward('subscription-page', state);
+  }
+
+  protected submitReview(): void {
+    void this.navigator.forward('add-rating-review', { productItemId: this.productId });
+  }
+
+  private async load(): Promise<void> {
+    if (!this.productId) return;
+    void this.tellAlsoBoughtRefusal();
+    void this.getReview();
+    await this.getProducts();
+  }
+
+  /** A failure leaves the reviews as they were. */
+  private async getReview(): Promise<void> {
+    const reply = await this.orderService.getReviewbyId(this.productId);
+    if (reply.ok) this.reviews.set(reply.data.Items ?? []);
+  }
+
+  private async tellAlsoBoughtRefusal(): Promise<void> {
+    const reply = await this.orderService.getAlsoBoughtProducts(this.productId);
+    if (!reply.ok && reply.refused) this.commonService.showErrorToast(reply.text);
+  }
+
+  private async addWithAttributes(): Promise<boolean> {
+    const reply = await this.orderService.addtocartWithAttribute(this.productId, this.choice().selections);
+    if (!reply.ok) {
+      this.commonService.showErrorToast(reply.text);
+      return false;
+    }
+    const { message, result } = reply.data;
+    const product = this.productData();
+    if (this.opened.fromPage && product) this.events.deleteFromWishlist.publish({ productId: this.productId, product, isDelete: true });
+    this.shopper.adopt(result?.customerId);
+    const warning = (result?.ShowMinimumOrderNotAcceptMessage && result.MinimumOrderNotAcceptMessage) || '';
+    void this.commonService.showInTurn([warning, 'warning'], [message, 'success']);
+    return true;
+  }
+
+  private async addPlain(): Promise<boolean> {
+    const reply = await this.orderService.addtocart(this.productId, '1');
+    if (!reply.ok) {
+      void this.commonService.showErrorToasts(reply.text);
+      return false;
+    }
+    this.shopper.adopt(reply.data.shoppingCart?.[0]?.customerId);
+    this.commonService.showSuccessToast(this.labels.getLanguageResoureString('app.ecomerce.addtocart'));
+    return true;
+  }
+
+  private openListing(state: ProductListingState): void {
+    void this.navigator.forwardAnew('/vendor-product-listing', state);
+  }
+}

@@ -1,0 +1,19 @@
+import type { ProductDetailsModel, ProductRecord } from './product-types';
+
+export function productRecord(model: ProductDetailsModel, id: number, price: string): ProductRecord {
+  const { Name, PictureModels, ProductPrice, Sku, MetaDescription, FullDescription, ProductSubTypeId, ProductAttributes } = model;
+  return {
+    id,
+    name: Name,
+    images: PictureModels,
+    price,
+    sale_price: ProductPrice.PriceValue,
+    regular_price: ProductPrice.OldPrice,
+    sku: Sku,
+    short_description: MetaDescription,
+    // The server's editor wraps the text in one paragraph too many.
+    description: (FullDescription ?? '').replace('&lt;p&gt;', '').replace('&lt;/p&gt;', ''),
+    ProductSubTypeId,
+    attributes: ProductAttributes ?? [],
+  };
+}
