@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test';
+import { expect, look, openPath, pullDown, signIn, test } from './fixtures.ts';
+
+const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
+const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name, exact: true });
+const title = (page: Page, text: string) => expect(open(page).getByRole('heading', { level: 1, name: text })).toBeVisible();
+const tiles = (page: Page) => open(page).locator('app-product-list-item:visible');
+const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
+
+const firstGuest = 90_001;
+
+async function enterAsGuest(page: Page): Promise<void> {
+  await page.goto('/');
+  await expect(page.getByLabel('Username')).toBeVisible();
+  await openPath(page, '/home');
+}
+
+test('a guest finds a product, chooses its attributes and puts it into the cart', async ({ page, office }) => {
+  await enterAsGuest(page);
+  await expect(button(page, 'Cart')).toBeVisible();
+  await expect(button(page, /Notifications/)).toHaveCount(0);
+  await look(page, 'shop-home');
+  await button(page, 'Health And Care').click();
+  await title(page, 'Health and care');
+  await button(page, 'Nutrition').click();
+  await title(page, 'Nutrition');
+  await tiles(page).filter({ hasText: 'Plant Protein Blend' }).click();
+
+  const add = open(page).locator('app-actions ion-button');
+  await expect(add).toContainText('₹ 1714.5');
+  await open(page).getByRole('radio', { name: 'Cocoa' }).click();
+  await expect(add).toContainText('₹ 1764.5');
+  await open(page).getByRole('checkbox', { name: 'Gift Wrap' }).click();
+  await expect(add).toContainText('₹ 1724.5');
+  await look(page, 'product-details');
+  office.fault('AddProductToCartDetails', { delay: 200, times: 2 });
+  await add.dblclick();
+  await toast(page, 'The product has been added to your cart');
+  await page.waitForURL('**/shopping-cart');
+  expect(office.world.carts.find(firstGuest, undefined)?.cart.map(({ quantity, choices }) => [quantity, choices.length])).toEqual([[1, 3]]);
+  await page.goBack();
+  await expect(button(page, 'Cart, 1')).toBeVisible();
+});
+
+test('a listing stands where it was left, however deep one has gone', async ({ page }) => {
+  await enterAsGuest(page);
+  await button(page, 'Health And Care').click();
+  await expect(tiles(page)).toHaveCount(10);
+  await look(page, 'product-listing');
+  const last = tiles(page).filter({ hasText: 'Marula Face Oil' });
+  while (!(await last.count())) await tiles(page).last().scrollIntoViewIfNeeded();
+  await last.scrollIntoViewIfNeeded();
+  const place = await last.boundingBox();
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(request.url().split('/').at(-1)!));
+
+  await last.dblclick();
+  await title(page, 'Marula face oil 30 ml');
+  await button(page, 'Back').click();
+  await title(page, 'Health and care');
+  expect(await last.boundingBox()).toEqual(place);
+  await button(page, 'Skin Care').dispatchEvent('click');
+  await title(page, 'Skin care');
+  await expect(tiles(page)).toHaveCount(7);
+  await button(page, 'Back').click();
+  await title(page, 'Health and care');
+  expect(await last.boundingBox()).toEqual(place);
+  expect(requests.filter((name) => name === 'GetProductsByCategories')).toHaveLength(1);
+  await button(page, 'Back').click();
+  await expect(button(page, 'Search')).toBeVisible();
+});
+
+test('a price filter stays in force until it is cleared, in its own listing only', async ({ page }) => {
+  await enterAsGuest(page);
+  await button(page, 'Health And Care').click();
+  const filter = button(page, 'Filter');
+  const marked = button(page, 'Filter, in force');
+  const dear = tiles(page).filter({ hasText: 'Marula Face Oil' });
+  await filter.click();
+  const slider = page.locator('ion-modal ion-range');
+  await expect(slider).toBeVisible();
+  await slider.getByRole('slider').first().press('ArrowRight');
+  await slider.getByRole('slider').first().press('ArrowRight');
+  await look(page, 'product-filter');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(dear).toBeVisible();
+  await expect(marked).toBeVisible();
+  const found = await tiles(page).count();
+  expect(found).toBeLessThan(10);
+  await pullDown(page);
+  await expect(tiles(page)).toHaveCount(found);
+  await expect(marked).toBeVisible();
+
+  await button(page, 'Body Care').click();
+  await expect(tiles(page).first()).toBeVisible();
+  await expect(marked).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expect(marked).toBeVisible();
+  await marked.click();
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await expect(marked).toHaveCount(0);
+  await expect(tiles(page)).toHaveCount(10);
+});
+
+test('a guest wishes for a product, once for two taps, and finds it at the next start', async ({ page, office }) => {
+  await enterAsGuest(page);
+  const neem = tiles(page).filter({ hasText: 'Neem Face Wash' }).first();
+  office.fault('AddProductToCartCatalog', { delay: 200, times: 2 });
+  await neem.getByRole('button', { name: 'Add to wishlist' }).dblclick();
+  await toast(page, 'Product successfully added to wishlist');
+  await expect(button(page, 'Wishlist, 1')).toBeVisible();
+  expect(office.world.carts.find(firstGuest, undefined)?.wishlist).toHaveLength(1);
+
+  await enterAsGuest(page);
+  await expect(button(page, 'Wishlist, 1')).toBeVisible();
+  await neem.click();
+  await title(page, 'Neem face wash 150 ml');
+  await button(page, 'Remove from wishlist').click();
+  await toast(page, 'Product successfully remove from wishlist');
+  await expect(button(page, 'Add to wishlist')).toBeVisible();
+
+  await button(page, 'Back').click();
+  office.fault('AddProductToCartCatalog', { status: 400, body: { errors: { Product: ['Wishlist is disabled'] } } });
+  await neem.getByRole('button', { name: 'Add to wishlist' }).click();
+  await page.waitForURL('**/sign-in');
+});
+
+test('a member sees what others think of a product', async ({ page, office }) => {
+  const { reviews } = office.world.products.find(({ name }) => name.en.startsWith('Neem face wash'))!;
+  const long = reviews.find(({ text }) => text.length > 30)!;
+  await signIn(page);
+  await openPath(page, '/home');
+  await tiles(page).filter({ hasText: 'Neem Face Wash' }).first().click();
+  await open(page).locator('ion-segment-button').filter({ hasText: 'Reviews' }).click();
+  const review = open(page).locator('article').filter({ hasText: long.by.name }).first();
+  await expect(review).toContainText(long.text.slice(0, 30) + '...');
+  await review.getByRole('button').click();
+  await expect(review).toContainText(long.text);
+  await review.scrollIntoViewIfNeeded();
+  await look(page, 'product-reviews');
+});
+
+test('a member is told what became of the way into the cart', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/home');
+  office.fault('GetProductById', { status: 500, body: {}, times: 1 });
+  await tiles(page).filter({ hasText: 'Plant Protein Blend' }).first().click();
+  await button(page, 'Try again').click();
+  const add = open(page).locator('app-actions ion-button');
+  office.fault('AddProductToCartDetails', { status: 400, body: { errors: { Error: ['Choose a lid', 'Choose a flavour'] } }, times: 1 });
+  await add.click();
+  await toast(page, 'Choose a lid. Choose a flavour');
+  office.fault('AddProductToCartDetails', { body: { e: '', r: 'It is in your cart', g: '' }, times: 1 });
+  await add.click();
+  await toast(page, 'It is in your cart');
+  await page.waitForURL('**/shopping-cart');
+});

@@ -1,0 +1,156 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonBadge } from '@ionic/angular/ion-badge';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { cartOutline, chevronForward, heartOutline, notificationsOutline, searchOutline } from 'ionicons/icons';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { NotificationCount } from '../../core/feedback/notification-count';
+import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
+import { MemberMenu } from '../../core/server/member-menu';
+import { EventService } from '../../core/state/event-service';
+import { jsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { SlidesComponent } from '../../core/widgets/slides';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import { HomeSection } from './home-section';
+import { OrderService } from './order-service';
+import { PictureTileComponent } from './picture-tile';
+import { ProductGridComponent } from './product-grid';
+import type { BannerRecord, CategoryRecord, ManufacturerRecord, ProductListingState, ProductSummary } from './product-types';
+import { ShopperService } from './shopper-service';
+
+/** The shop's first screen, for guests and members. All of it is renewed at each entry. */
+@Component({
+  selector: 'app-home',
+  imports: [
+    AppHeaderComponent, CustomLoaderComponent, IonBadge, IonButton, IonContent, IonIcon, LabelNamePipe, PictureTileComponent, ProductGridComponent,
+    SectionTitleComponent, SlidesComponent,
+  ],
+  templateUrl: './home-page.html',
+  styleUrl: './home-page.scss',
+})
+export class HomePage {
+  private readonly commonService = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly memberMenu = inject(MemberMenu);
+  private readonly navigator = inject(Navigator);
+  private readonly notifications = inject(NotificationCount);
+  private readonly orderService = inject(OrderService);
+  private readonly shopper = inject(ShopperService);
+  protected readonly values = inject(Values);
+  private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: () => this.load() });
+
+  protected readonly hasTexts = signal(false);
+  protected readonly banners = new HomeSection<BannerRecord>(true);
+  protected readonly manufacturers = new HomeSection<ManufacturerRecord>(false);
+  protected readonly categories = new HomeSection<CategoryRecord>();
+  private readonly featured = new HomeSection<ProductSummary>(false);
+  private readonly bestsellers = new HomeSection<ProductSummary>(true);
+  protected readonly shelves = [
+    { title: 'products.featuredproducts', products: this.featured },
+    { title: 'bestsellers', products: this.bestsellers },
+  ];
+
+  constructor() {
+    addIcons({ cartOutline, chevronForward, heartOutline, notificationsOutline, searchOutline });
+    const events = inject(EventService);
+    events.refreshMemberMenu.listen((isAsked) => isAsked && void this.memberMenu.renew());
+    events.selectLanguageChangeSubject.listen(() => void this.entry.enter());
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected counted(name: string, count: number): string {
+    return count ? `${name}, ${count}` : name;
+  }
+
+  protected goToNotification(): void {
+    void this.navigator.forward('notification', { showBack: true });
+  }
+
+  protected wishlist(): void {
+    void this.navigator.forward('wishlist', { showBack: true });
+  }
+
+  protected goToCart(): void {
+    void this.navigator.forward('/shopping-cart', { showBack: true });
+  }
+
+  protected mainSearchPage(): void {
+    void this.navigator.forward('main-search-page');
+  }
+
+  protected GetManufacturerListDetails(): void {
+    void this.navigator.forward('manufactures', { showBack: true });
+  }
+
+  protected categoryList(): void {
+    void this.navigator.forward('category-list', { showBack: true });
+  }
+
+  protected getManufacturerItem(manufacturer: ManufacturerRecord): void {
+    this.openListing({ fromManufature: true, manufacturer: jsonText(manufacturer) });
+  }
+
+  protected getCategoryItem(category: CategoryRecord): void {
+    this.openListing({ fromCategory: true, categories: jsonText([...this.categories.rows()]), selectedCategory: jsonText(category) });
+  }
+
+  protected async addToWishlist({ Id }: ProductSummary): Promise<void> {
+    const reply = await this.shopper.addToWishlist(Id);
+    if (!reply) return;
+    if (!reply.ok) {
+      if (reply.refused) void this.commonService.showErrorToasts(reply.text);
+    } else if (reply.data.signInFirst) {
+      void this.navigator.forward('/sign-in');
+    } else {
+      this.commonService.showSuccessToast('Product successfully added to wishlist');
+      await this.shopper.getWishlistCount();
+    }
+  }
+
+  protected async removeFromWishlist({ Id }: ProductSummary): Promise<void> {
+    const reply = await this.shopper.removeFromWishlist(Id);
+    if (!reply?.ok) return;
+    this.commonService.showSuccessToast('Product successfully remove from wishlist');
+    await this.shopper.getWishlistCount();
+  }
+
+  /** Everything is asked for at once, and shows as soon as it comes. */
+  private async load(): Promise<void> {
+    if (await this.labels.fetchLanguageGroupWise(LabelGroup.Ecommerce)) {
+      this.hasTexts.set(true);
+      this.values.noRecordText = this.labels.getLanguageResoureString('app.common.norecord');
+    }
+    const currency = (this.values.selectedCurrencyId = Number(this.values.selectedCurrencyId) || 0);
+    void this.memberMenu.renew();
+    void this.banners.take(this.orderService.getHomePageBanner());
+    void this.categories.take(this.orderService.getHomePageCategory());
+    void this.featured.take(this.orderService.getFutureProductList(currency));
+    void this.bestsellers.take(this.orderService.getBestsellerProducts(currency));
+    void this.manufacturers.take(this.orderService.getManufacturer());
+    void this.orderService.getHomeNews();
+    void this.shopper.getWishlistCount();
+    void this.renewCartCount();
+    void this.orderService.getVideoAdvertisement();
+    void this.notifications.renew();
+  }
+
+  private async renewCartCount(): Promise<void> {
+    if (!(await this.shopper.getCartListCount())) this.values.count = 0;
+  }
+
+  private openListing(state: ProductListingState): void {
+    void this.navigator.forwardAnew('product-listing', state);
+  }
+}

@@ -1,0 +1,77 @@
+import { computed, inject, signal } from '@angular/core';
+import { PagedList, type Page } from '../../core/report/paged-list';
+import { success, type Outcome } from '../../core/server/reply';
+import { fromJsonText } from '../../core/state/json-text';
+import { ProductService } from './product-service';
+import type { ProductListingReply, ProductListingState, ProductSummary, SubCategory } from './product-types';
+
+/** Whose products are listed. */
+export interface ListingSource {
+  kind: 'category' | 'manufacturer' | 'vendor';
+  id: number;
+  title: string;
+  /** What the first page is asked for, while nobody knows the prices. */
+  firstRange: string;
+}
+
+/** What a listing was opened for. */
+export function entrySource(state: Partial<ProductListingState>): ListingSource | undefined {
+  const source = (kind: ListingSource['kind'], text: string | undefined): ListingSource | undefined => {
+    if (!text) return undefined;
+    const { Id: id, Name: title } = fromJsonText<{ Id: number; Name: string }>(text);
+    return { kind, id, title, firstRange: '1-100000' };
+  };
+  if ('fromManufature' in state) return source('manufacturer', state.manufacturer);
+  if ('vendor' in state) return source('vendor', state.vendor);
+  return 'selectedCategory' in state ? source('category', state.selectedCategory) : undefined;
+}
+
+export const subCategorySource = ({ Id: id, Name: title }: SubCategory): ListingSource => ({ kind: 'category', id, title, firstRange: '1-10000000' });
+
+/** Whole numbers: fractions are cut, not rounded. */
+export const priceRange = (lower: number, upper: number) => `${Math.trunc(lower)}-${Math.trunc(upper)}`;
+
+/** One listing on the screen: all that it shows, and how it goes on. Create it where a screen's fields are. */
+export class ListingLevel {
+  private readonly productService = inject(ProductService);
+  private range = '';
+
+  readonly subCategories = signal<SubCategory[]>([]);
+  readonly vendorInformation = signal<string | null>(null);
+  /** Lowest and highest; unknown before the first reply. */
+  readonly prices = signal<{ minPrice: number; maxPrice: number } | undefined>(undefined);
+  readonly products = new PagedList<ProductSummary>(({ page }) => this.load(page + 1));
+  readonly rows = computed(() => this.products.pages().flat());
+
+  /** `chosenRange` is the price filter in force. */
+  constructor(
+    readonly source: ListingSource,
+    readonly chosenRange?: string,
+  ) {
+    void this.restart();
+  }
+
+  restart(): Promise<void> {
+    this.range = this.chosenRange ?? this.source.firstRange;
+    return this.products.restart();
+  }
+
+  private async load(page: number): Promise<Outcome<Page<ProductSummary>>> {
+    const reply = await this.request(page);
+    if (!reply.ok) return reply;
+    const { MinimumProductPrice: minPrice, MaximumProductPrice: maxPrice, SubCategories, Products, AddtionalInfo } = reply.data;
+    this.prices.set({ minPrice, maxPrice });
+    if (!this.chosenRange) this.range = priceRange(minPrice, maxPrice);
+    this.subCategories.set(SubCategories ?? []);
+    this.vendorInformation.set(AddtionalInfo ?? null);
+    return success({ rows: Products, more: !!Products?.length });
+  }
+
+  private request(page: number): Promise<Outcome<ProductListingReply>> {
+    const { kind, id } = this.source;
+    const filter = { PriceRangeFilter: this.range };
+    if (kind === 'category') return this.productService.getProductByCategories(id, page, filter);
+    if (kind === 'vendor') return this.productService.getProductByVendorId(filter, id, page, 0);
+    return this.productService.GetProductByManufacturer(filter, id, page, 0);
+  }
+}

@@ -1,0 +1,28 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, input, output } from '@angular/core';
+import { PictureDirective } from '../../core/widgets/picture';
+
+/** A category or a manufacturer, to be opened; without a name it keeps the place of one. */
+@Component({
+  selector: 'app-picture-tile',
+  imports: [PictureDirective, TitleCasePipe],
+  template: `
+    <button type="button" [disabled]="!name()" (click)="press.emit()">
+      @if (name()) {
+        <img [appPicture]="picture()" instead="assets/image-placeholder.svg" width="64" height="64" loading="lazy" alt="" />
+        <span>{{ name() | titlecase }}</span>
+      }
+    </button>
+  `,
+  styles: `
+    :host { flex: 0 0 96px; display: grid; width: 96px; }
+    button { display: flex; flex-direction: column; align-items: center; gap: var(--s1); min-width: 0; min-height: 120px; padding: var(--s2) var(--s1); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); color: var(--text); font: var(--t-small); line-height: 1.25; }
+    img { border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
+    span { max-width: 100%; overflow-wrap: anywhere; hyphens: auto; }
+  `,
+})
+export class PictureTileComponent {
+  readonly name = input('');
+  readonly picture = input<string | null>();
+  readonly press = output();
+}

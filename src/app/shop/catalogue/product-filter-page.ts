@@ -1,0 +1,57 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { IonRange } from '@ionic/angular/ion-range';
+import { FilterFrameComponent } from '../../core/report/filter-frame';
+import { Values } from '../../core/state/values';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { allPrices } from './product-filter';
+
+/** Narrows a listing to a range of prices. It starts at its full width. */
+@Component({
+  selector: 'app-product-filter',
+  imports: [FilterFrameComponent, FormField, IonRange, SectionTitleComponent],
+  template: `
+    @let ends = fields.priceRange().value();
+    <app-filter-frame titleText="Filter" [fields]="fields">
+      <ng-template>
+        <app-section-title>Price</app-section-title>
+        <section class="band">
+          <p>
+            <span class="money">{{ symbol() }}&nbsp;{{ ends.lower }}</span>
+            <span class="money">{{ symbol() }}&nbsp;{{ shown(ends.upper) }}</span>
+          </p>
+          <ion-range
+            aria-label="Price"
+            [formField]="fields.priceRange"
+            [dualKnobs]="true"
+            [pin]="true"
+            [pinFormatter]="shown"
+            [snaps]="true"
+            [ticks]="true"
+            [min]="bounds().lower"
+            [max]="bounds().upper"
+            [step]="step()"
+          />
+        </section>
+      </ng-template>
+    </app-filter-frame>
+  `,
+  styles: `
+    p { display: flex; justify-content: space-between; font: var(--t-strong); }
+    ion-range { padding-inline: var(--s3); }
+  `,
+})
+export class ProductFilterPage {
+  private readonly values = inject(Values);
+  readonly filter = input(allPrices);
+  private readonly highest = computed(() => Math.trunc(this.filter().maxPrice));
+  protected readonly step = computed(() => (this.highest() < 10_000 ? 500 : 1_000));
+  /** Whole steps: a knob that is moved would else never come back to the highest price. */
+  protected readonly bounds = computed(() => {
+    const lower = Math.trunc(this.filter().minPrice);
+    return { lower, upper: lower + Math.ceil((this.highest() - lower) / this.step()) * this.step() };
+  });
+  protected readonly fields = form(linkedSignal(() => ({ ...this.filter(), priceRange: this.bounds() })));
+  protected readonly shown = (price: number) => Math.min(price, this.highest());
+  protected readonly symbol = computed(() => this.values.selectedCurrency.Symbol ?? '');
+}

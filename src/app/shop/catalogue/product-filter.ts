@@ -1,0 +1,18 @@
+import type { FilterModel } from '../../core/report/report-filter';
+
+export interface ProductFilterModel extends FilterModel {
+  /** Of the listing that is narrowed. */
+  category?: number;
+  priceRange: { lower: number; upper: number };
+  /** Lowest and highest price of the listing. */
+  minPrice: number;
+  maxPrice: number;
+}
+
+export const allPrices: ProductFilterModel = {
+  priceRange: { lower: 0, upper: 10_000 },
+  minPrice: 0,
+  maxPrice: 10_000,
+  isFilterApply: false,
+  isFilterClear: false,
+};
