@@ -20,15 +20,18 @@ export class HardwareBack {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
+  /** Done once it is on screen. Nobody waits for that but the next press: the phone drops those that come before an answer. */
+  private question?: Promise<void>;
 
   async press(outlet: IonRouterOutlet): Promise<void> {
+    await this.question;
     const { path } = this.navigator;
     const overlay = topOverlay();
     if (overlay) await overlay.dismiss();
     else if (outlet.canGoBack() && path !== '/product-listing') await this.navigator.back();
     else if (ends[path]) await this.navigator.root(ends[path]);
     else if (outlet.canGoBack()) this.events.isGoBack.publish(true);
-    else await this.presentAlertConfirm();
+    else this.question = this.presentAlertConfirm();
   }
 
   private presentAlertConfirm(): Promise<void> {
