@@ -48,7 +48,7 @@ ${buttons.join('\n')}
 
   app.post('/MobileAppPG/Pay', async (context) => {
     const { payment, end } = await context.req.parseBody<{ payment: string; end: PaymentEnd }>();
-    const status = end in ends ? world().payments.finish(cipher.decipher(payment) ?? '', end) : undefined;
+    const status = Object.hasOwn(ends, end) ? world().payments.finish(cipher.decipher(payment) ?? '', end) : undefined;
     if (status === undefined) return gone(context);
     const script = `  <script>setInterval(() => localStorage.setItem('reqstatus', '${cipher.encipher(status)}'), 1000)</script>`;
     return context.html(page(ends[end][1], `  <p>You will be back in the app in a moment.</p>\n${script}`));

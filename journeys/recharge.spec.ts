@@ -134,7 +134,8 @@ test('when the connection is lost while the money goes, the member hears of it a
   expect(balance(office)).toBe(before - 4_900);
 });
 
-test('a payment goes on when the connection is gone for a while', async ({ page, office, context }) => {
+test('a payment goes on when the connection is gone for a while', async ({ page, office, context, expected }) => {
+  expected.push(/ERR_INTERNET_DISCONNECTED/);
   await reviewPlan(page, office);
   const paymentPage = await openPaymentPage(page);
   await expect(paymentPage.getByText('₹49.00')).toBeVisible();

@@ -1,5 +1,5 @@
-import type { JsonText } from '../core/state/json-text';
 import type { RechargeServiceType, RechargeStatus } from '../core/state/enums';
+import type { JsonText } from '../core/state/json-text';
 
 /** A mobile network. */
 export interface MobileOperator {
@@ -28,7 +28,6 @@ export interface FixedPlan {
   amount: string;
 }
 
-/** Numbers that a member may type before a purchase, as the server wants them checked. */
 export interface MeterVerificationRequest {
   ReferenceAccountNumber: string;
   Amount: number;
