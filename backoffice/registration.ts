@@ -17,7 +17,9 @@ const anyText = null as string | null;
 const anyValue = null as string | number | null;
 
 /** What the form knows nothing of; it comes back as it went. */
-const untouched = { SignUpModelId: 0, StreetAddress: anyText, ZipPostalCode: anyText, Latitude: 0, Longitude: 0, Campaign: { Source: 'app', Waves: [3, 1, 2] } };
+const untouched = {
+  SignUpModelId: 0, StreetAddress: anyText, ZipPostalCode: anyText, Latitude: 0, Longitude: 0, Campaign: { Source: 'app', Waves: [3, 1, 2] },
+};
 
 const blankModel = {
   ...untouched,
@@ -38,7 +40,8 @@ const blankModel = {
   BankName: anyText, BranchName: anyText, ChequeDDNo: anyText, HChequeDDDate: anyText,
   MPD_Title: anyText, Gender: anyText, MPD_FirmType: anyText, MPD_FirmDetail: anyText, FirstName: anyText, LastName: anyText,
   DateOfBirthDay: anyText, DateOfBirthMonth: anyText, DateOfBirthYear: anyText,
-  Email: anyText, EnterEmailOTP: anyText, CountryCode: anyText, CountryCodeId: anyValue, CountryId: anyValue, Phone: anyText, EnterSMSOTP: anyText, OTPFor: anyText,
+  Email: anyText, EnterEmailOTP: anyText, CountryCode: anyText, CountryCodeId: anyValue, CountryId: anyValue,
+  Phone: anyText, EnterSMSOTP: anyText, OTPFor: anyText,
   Username: anyText, MPD_ApplyPan: false, MPD_PanCardNo: anyText, MPD_Extra18: false, MPD_AadhaarNo: anyText, gstCode: anyText,
   MPD_nomName: anyText, nomDateOfBirthDay: anyValue, nomDateOfBirthMonth: anyValue, nomDateOfBirthYear: anyValue, MPD_nomRel: anyText,
   MPD_ChqPayTo: anyText, MPD_AccNo: anyText, MPD_Bank: anyText, MPD_Branch: anyText, MPD_BankAddress: anyText, MPD_IFSDCode: anyText,
@@ -63,40 +66,49 @@ function checkRecord(model: Model, { report }: Visit): void {
 }
 
 /** The day and time that a member gives for the joining, from a clock of twelve hours. */
-function joinedAt({ customerSettings, JoiningDay, JoiningMonth, JoiningYear, ddlMyHours, ddlMyMinutes, ddlTimeZone }: Model): Moment {
-  if (!customerSettings.ManualDateEnabled) return clock();
+function joinedAt({ JoiningDay, JoiningMonth, JoiningYear, ddlMyHours, ddlMyMinutes, ddlTimeZone }: Model): Moment {
   const hours = (Number(ddlMyHours) % 12) + (ddlTimeZone === 'PM' ? 12 : 0);
   const [month, day, hour, minute] = [JoiningMonth, JoiningDay, hours, ddlMyMinutes].map((part) => String(part).padStart(2, '0'));
   return `${JoiningYear}-${month}-${day}T${hour}:${minute}:00`;
 }
 
-const paysByWallet = ({ customerSettings, ddlPaymode }: Model) => !customerSettings.AllowFreeRegistration && ddlPaymode === 'Payments.EWallet';
+const settingsFor = (registrar: Member | undefined, { newcomerSettings }: World): Settings => newcomerSettings[registrar ? 'members' : 'guests'];
+
+const paysBy = (method: string, { ddlPaymode }: Model, { AllowFreeRegistration }: Settings) => !AllowFreeRegistration && ddlPaymode === method;
 
 const packageOf = ({ ddlProduct }: Model) => packages.find(({ id }) => String(id) === ddlProduct) ?? packages[0];
 
-/** Why somebody cannot join so; the codes come last, as they are good only once. */
-function objection(model: Model, sponsor: Member | undefined, world: World): Refusal | undefined {
-  const { customerSettings: settings, Email, Phone, EnterEmailOTP, EnterSMSOTP, Username } = model;
-  const general = (...messages: string[]) => refusal(400, messages.join(' '), '');
-  if (!sponsor || sponsor.closed) return general('There is no such sponsor.');
-  if (settings.AdjustedEnabled && !numbered(model.MJD_AdjustedTo, world)) return general('There is no such placement.');
-  if (Username && count(world, ({ username }) => username === Username)) return general('This username is taken.');
-  if (!settings.AllowFreeRegistration && model.ddlPaymode === 'Payments.BankTransfer' && !/^uploads\/\d+\//.test(model.ImageURLPayment ?? '')) {
-    return general('The payment proof is missing.');
+const refuse = (message: string) => refusal(400, message, '');
+
+/** Why somebody cannot join there. */
+function wrongPlace(model: Model, settings: Settings, world: World): Refusal | undefined {
+  const sponsor = numbered(model.MJD_Introducer, world);
+  if (!sponsor || sponsor.closed) return refuse('There is no such sponsor.');
+  return settings.AdjustedEnabled && !numbered(model.MJD_AdjustedTo, world) ? refuse('There is no such placement.') : undefined;
+}
+
+function wrongPayment(model: Model, settings: Settings, world: World): Refusal | undefined {
+  if (paysBy('Payments.BankTransfer', model, settings) && !/^uploads\/\d+\//.test(model.ImageURLPayment ?? '')) {
+    return refuse('The payment proof is missing.');
   }
-  if (paysByWallet(model)) {
-    const payer = numbered(model.txtAccHolder, world);
-    if (!payer?.walletPassword || payer.walletPassword !== model.txtPassword) return refusal(400, 'The e-wallet password is wrong.', 'txtPassword');
-    if (balanceOf(payer, world.wallet) < packageOf(model).price) return general('There is not enough money in the e-wallet.');
-  }
-  const isWrong = (isWanted: boolean | undefined, to: string | null, code: string | null) => isWanted && !world.codes.isRight('registration', to ?? '', code ?? '');
-  if (isWrong(settings.enableOTPForRegistrationEmail, Email, EnterEmailOTP)) return general('The code for the email address is wrong.');
-  if (isWrong(settings.enableOTPForRegistrationSMS, Phone, EnterSMSOTP)) return general('The code for the phone is wrong.');
-  return undefined;
+  if (!paysBy('Payments.EWallet', model, settings)) return undefined;
+  const payer = numbered(model.txtAccHolder, world);
+  if (!payer?.walletPassword || payer.walletPassword !== model.txtPassword) return refusal(400, 'The e-wallet password is wrong.', 'txtPassword');
+  return balanceOf(payer, world.wallet) < packageOf(model).price ? refuse('There is not enough money in the e-wallet.') : undefined;
+}
+
+/** The codes stay good for another try. */
+function wrongPerson(model: Model, settings: Settings, { codes, members }: World): Refusal | undefined {
+  const { Email, Phone, EnterEmailOTP, EnterSMSOTP, Username } = model;
+  if (Username && members.some(({ username }) => username === Username)) return refuse('This username is taken.');
+  const isRight = (to: string | null, code: string | null) => codes.isRight('registration', to ?? '', code ?? '');
+  if (settings.enableOTPForRegistrationEmail && !isRight(Email, EnterEmailOTP)) return refuse('The code for the email address is wrong.');
+  return settings.enableOTPForRegistrationSMS && !isRight(Phone, EnterSMSOTP) ? refuse('The code for the phone is wrong.') : undefined;
 }
 
 const registrationQuery = {
-  id: '', signUpModelId: '', adjustedToId: '', adjustedToMemNo: '', adjustedToMemName: '', memPosition: '', EpinSrNo: '', EpinUniqueCode: '', Amount: '',
+  id: '', signUpModelId: '', adjustedToId: '', adjustedToMemNo: '', adjustedToMemName: '', memPosition: '',
+  EpinSrNo: '', EpinUniqueCode: '', Amount: '',
 };
 
 export const registration = [
@@ -112,7 +124,7 @@ export const registration = [
       MJD_AdjustedTo: adjustedToMemNo || 'null',
       lblAdjustedtoName: adjustedToMemName || null,
       MJD_LR: memPosition || null,
-      customerSettings: world.newcomerSettings[member ? 'members' : 'guests'],
+      customerSettings: settingsFor(member, world),
     };
     return { registerModels: [model], memid: member?.memberId ?? 0 };
   }),
@@ -127,14 +139,14 @@ export const registration = [
   ),
 
   /** Gives the date back in numbers. */
-  open.post('/Customers/PaymentSetting', anything<Envelope>(), ({ registerModels: model, memid }, _, __, visit) => {
+  open.post('/Customers/PaymentSetting', anything<Envelope>(), ({ registerModels: model, memid }, registrar, world, visit) => {
     checkRecord(model, visit);
     if (!model.IsContinue) visit.report('IsContinue should be true');
     const number = (part: string | number | null) => (part === null ? null : Number(part));
     const { JoiningDay, JoiningMonth, JoiningYear, ddlMyHours, ddlMyMinutes } = model;
     const date = { JoiningDay, JoiningMonth, JoiningYear, ddlMyHours, ddlMyMinutes };
     const numbers = Object.fromEntries(Object.entries(date).map(([name, part]) => [name, number(part)]));
-    return { registerModels: [{ ...model, ...numbers }], memid };
+    return wrongPlace(model, settingsFor(registrar, world), world) ?? { registerModels: [{ ...model, ...numbers }], memid };
   }),
 
   open.post('/Customers/Registration', { s: json(anything<Model>()), c: text }, ({ s: model, c }, registrar, world, visit) => {
@@ -143,19 +155,21 @@ export const registration = [
     if (JSON.stringify(model.KYCDocumentNames) !== JSON.stringify([noDocument])) visit.report('there should be one empty document');
     if (c !== '0' || model.IsContinue) visit.report('this is no registration that can be finished');
     if (registrar && model.memid !== String(registrar.memberId)) visit.report('memid should name the member who registers somebody');
-    const sponsor = numbered(model.MJD_Introducer, world);
-    const refused = objection(model, sponsor, world);
-    return refused ?? { registerResultModels: [join(model, sponsor as Member, world)] };
+    const settings = settingsFor(registrar, world);
+    const refused = wrongPlace(model, settings, world) ?? wrongPayment(model, settings, world) ?? wrongPerson(model, settings, world);
+    return refused ?? { registerResultModels: [join(model, settings, world)] };
   }),
 ];
 
-function join(model: Model, sponsor: Member, world: World) {
-  const { customerSettings: settings, Email, Phone, EnterEmailOTP, EnterSMSOTP, Username } = model;
+function join(model: Model, settings: Settings, world: World) {
+  const { Email, Phone, EnterEmailOTP, EnterSMSOTP, Username } = model;
+  const sponsor = numbered(model.MJD_Introducer, world) as Member;
   world.codes.check('registration', Email ?? '', EnterEmailOTP ?? '');
   world.codes.check('registration', Phone ?? '', EnterSMSOTP ?? '');
   const above = numbered(model.MJD_AdjustedTo, world) ?? sponsor;
   const leg: Leg = model.MJD_LR === 'R' ? 'right' : 'left';
   const bought = packageOf(model);
+  const payer = paysBy('Payments.EWallet', model, settings) && numbered(model.txtAccHolder, world);
   const newcomer = {
     name: model.MPD_Title === 'M/s' ? (model.MPD_FirmDetail ?? '') : `${model.FirstName} ${model.LastName}`,
     email: (Email ?? '').toLowerCase(),
@@ -168,13 +182,12 @@ function join(model: Model, sponsor: Member, world: World) {
     walletPassword: model.EwalletPassword ?? undefined,
     pan: model.MPD_PanCardNo ?? undefined,
     aadhaar: model.MPD_AadhaarNo ?? undefined,
-    joined: joinedAt(model),
+    joined: settings.ManualDateEnabled ? joinedAt(model) : clock(),
     package: bought,
-    confirmed: paysByWallet(model) ? clock() : undefined,
+    confirmed: payer ? clock() : undefined,
   };
   const member = enrol(world.members, newcomer, sponsor, above, leg);
-  const payer = numbered(model.txtAccHolder, world);
-  if (paysByWallet(model) && payer) payFrom(world.wallet, payer, bought.price, `${bought.name} for ${member.number}`);
+  if (payer) payFrom(world.wallet, payer, bought.price, `${bought.name} for ${member.number}`);
   return {
     MemberName: member.name,
     MemberId: member.number,

@@ -39,7 +39,8 @@ async function enterCode(page: Page, { world }: BackOffice): Promise<void> {
 }
 
 test('a newcomer joins under a sponsor, with a payment proof and codes, and is signed in', async ({ page, office, expected }) => {
-  expected.push(/400.*Registration/);
+  test.slow();
+  expected.push(/400.*(PaymentSetting|Registration)/);
   const sponsor = demoMember(office);
   await page.goto('/');
   await page.getByRole('button', { name: 'Register' }).click();
@@ -49,9 +50,15 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await expect(page.getByRole('alert')).toHaveCount(3);
   await look(page, 'registration-missing');
 
-  await fill(page, { 'Sponsor number': sponsor.number, 'Placement number': sponsor.number });
-  await expect(field(page, 'Sponsor name')).toHaveValue(sponsor.name);
+  await fill(page, { 'Sponsor number': 'VM1', 'Placement number': sponsor.number });
   await choose(page, 'Leg', 'Right');
+  await expect(page.getByRole('alert').first()).toHaveText('No member has this sponsor number.');
+  await button(page, 'Save and continue').click();
+  await expect(page.getByRole('alertdialog')).toContainText('There is no such sponsor.');
+  await button(page, 'OK').click();
+  await fill(page, { 'Sponsor number': sponsor.number });
+  await field(page, 'Sponsor number').blur();
+  await expect(field(page, 'Sponsor name')).toHaveValue(sponsor.name);
   await choose(page, 'Choose a payment method', 'Bank transfer');
   await look(page, 'registration-first-step');
   await button(page, 'Save and continue').click();
@@ -69,7 +76,8 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await button(page, 'Register').click();
   await expect(field(page, 'First name')).toBeVisible();
   await look(page, 'registration-person-missing');
-  await fill(page, { 'First name': 'Noor', 'Last name': 'Haddad', 'Email': 'noor@mail.test', 'Phone number': '987654321', 'PAN number': 'abcde1234f' });
+  await fill(page, { 'First name': 'Noor', 'Last name': 'Haddad', 'PAN number': 'abcde1234f' });
+  await fill(page, { 'Email': 'noor@mail.test', 'Phone number': '987654321' });
   await chooseBirthday(page, 'Date of birth');
   await enterCode(page, office);
   await button(page, 'Send code').click();
@@ -94,6 +102,9 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await button(page, 'Register').click();
   await expect(page.getByRole('alertdialog')).toContainText('Please accept the privacy policy');
   await button(page, 'OK').click();
+  const opening = page.waitForEvent('popup');
+  await button(page, 'View').click();
+  await expect((await opening).getByRole('heading', { name: 'Privacy policy' })).toBeVisible();
   await page.getByRole('checkbox', { name: 'I accept the privacy policy' }).click();
   await look(page, 'registration-privacy');
   await button(page, 'Register').click();
@@ -133,7 +144,8 @@ test('a member registers one newcomer after the other, and stays signed in', asy
   await button(page, 'Save and continue').click();
   await expect(page.getByText('Joining day is required')).toBeInViewport();
   await look(page, 'registration-date');
-  for (const [part, option] of Object.entries({ Day: '09', Month: 'March', Year: '2026', Hour: '12', Minute: '05' })) await choose(page, part, option);
+  const date = { Day: '09', Month: 'March', Year: '2026', Hour: '12', Minute: '05' };
+  for (const [part, option] of Object.entries(date)) await choose(page, part, option);
   await button(page, 'Save and continue').click();
   await fill(page, { 'First name': 'Ife', 'Last name': 'Bello', 'Email': 'ife@mail.test', 'Username': 'ife' });
   await look(page, 'registration-by-member');

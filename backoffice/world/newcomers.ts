@@ -78,7 +78,8 @@ export const newcomerSettings = () => ({
 
 export type Leg = 'left' | 'right';
 
-type Newcomer = Person & Pick<Member, 'username' | 'password' | 'mustChangePassword' | 'walletPassword' | 'pan' | 'aadhaar' | 'joined' | 'package' | 'confirmed'>;
+type Kept = 'username' | 'password' | 'mustChangePassword' | 'walletPassword' | 'pan' | 'aadhaar' | 'joined' | 'package' | 'confirmed';
+type Newcomer = Person & Pick<Member, Kept>;
 
 /** Takes somebody into both trees: below the sponsor, and down the leg of a member to the first free place. */
 export function enrol(members: Member[], newcomer: Newcomer, sponsor: Member, above: Member, leg: Leg): Member {

@@ -5,10 +5,12 @@ import type { RegistrationData, RegistrationReply } from '../../core/server/reco
 import { firstText, type Outcome } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
 import {
-  checkFirstStep, type FaultName, hasFault, nomineeEntries, personalEntries, trimmedPhone, validateRegistrationData, verifyEmail, verifyMobileNUmber,
+  checkFirstStep, type FaultName, hasFault, nomineeEntries, personalEntries, trimmedPhone, validateRegistrationData, verifyEmail,
+  verifyMobileNUmber,
 } from './registration-checks';
 import {
-  type CodeState, confirmedModel, type Entry, type EntryName, loadedModel, loadedPage, newPage, type PageState, type RegistrationModel, Section, startingValues,
+  type CodeState, confirmedModel, type Entry, type EntryName, loadedModel, loadedPage, newPage, type PageState, type RegistrationModel,
+  Section, startingValues,
 } from './registration-model';
 import type { FieldName, View } from './registration-rows';
 
@@ -119,6 +121,7 @@ export class RegistrationForm {
     this.find(faults);
     this.change({ ...personalEntries(this.view(), now), ...nomineeEntries(this.view()) });
     if (section !== undefined) this.note({ expandContentIndex: section });
+    if (faults.CountryCodeRequiredError) void this.fillCountryCode();
     return section === undefined;
   }
 
@@ -177,7 +180,8 @@ export class RegistrationForm {
     if (hasFault(faults) || this.codeState(channel).isOTPReceivedInProgress) return;
     this.noteCode(channel, { isOTPReceivedInProgress: true, isOTPReceived: false });
     const { Email, Phone } = this.model();
-    const reply = await this.api.getGenratedOTP({ otpType: channel, ...(isByEmail ? { email: firstText(Email) } : { mobileNumber: firstText(Phone) }) });
+    const place = isByEmail ? { email: firstText(Email) } : { mobileNumber: firstText(Phone) };
+    const reply = await this.api.getGenratedOTP({ otpType: channel, ...place });
     this.noteCode(channel, { isOTPReceivedInProgress: false, isOTPReceived: reply.ok || !reply.refused });
   }
 
@@ -227,7 +231,7 @@ export class RegistrationForm {
     return true;
   }
 
-  /** Only the first country's dialling code is offered. */
+  /** Takes the first country's. When that fails, the next try to register asks again: the newcomer cannot choose one. */
   private async fillCountryCode(): Promise<void> {
     const { PhoneEnabled, CountryEnabled } = this.view().settings;
     if (!PhoneEnabled || !CountryEnabled) return;

@@ -36,6 +36,7 @@ export interface Row {
   dates?: () => DatePickerOptions;
   keyboard?: 'tel' | 'email';
   autocomplete?: AutoFill;
+  autocapitalize?: 'off';
   maxLength?: number;
   /** Hides what is typed, for good. */
   masked?: true;
@@ -78,14 +79,17 @@ const choices = (texts: Record<string, string>) => {
 };
 const named = (...names: string[]) => choices(Object.fromEntries(names.map((name) => [name, name])));
 
-const manualDate: Row[] = [
-  { control: 'choice', field: 'JoiningDay', label: 'Common.Day', options: parts(DatePartLists.day), error: faults({ DayRequiredError: ' Joining day is required' }) },
-  { control: 'choice', field: 'JoiningMonth', label: 'Common.Month', options: parts(DatePartLists.month), error: faults({ MonthRequiredError: ' Joining month is required' }) },
-  { control: 'choice', field: 'JoiningYear', label: 'Common.Year', options: parts(DatePartLists.year), error: faults({ YearRequiredError: ' Joining year is required ' }) },
-  { control: 'choice', field: 'ddlMyHours', label: 'Account.Fields.ddlMyHours', options: parts(DatePartLists.hour), error: faults({ HoursReuiredError: ' Joining hours is required ' }) },
-  { control: 'choice', field: 'ddlMyMinutes', label: 'Minute ', options: parts(DatePartLists.minute), error: faults({ MinnuteRequiredError: ' Joining minute is required ' }) },
-  { control: 'choice', field: 'ddlTimeZone', label: 'AM/PM ', options: named('AM', 'PM'), error: faults({ AmPmRequiredError: ' Joining AM/PM is required ' }) },
-].map((row) => ({ ...row, star: always }) as Row);
+const datePart = (field: FieldName, label: string, options: Row['options'], error: Row['error']): Row =>
+  ({ control: 'choice', field, label, options, error, star: always });
+
+const manualDate = [
+  datePart('JoiningDay', 'Common.Day', parts(DatePartLists.day), faults({ DayRequiredError: ' Joining day is required' })),
+  datePart('JoiningMonth', 'Common.Month', parts(DatePartLists.month), faults({ MonthRequiredError: ' Joining month is required' })),
+  datePart('JoiningYear', 'Common.Year', parts(DatePartLists.year), faults({ YearRequiredError: ' Joining year is required ' })),
+  datePart('ddlMyHours', 'Account.Fields.ddlMyHours', parts(DatePartLists.hour), faults({ HoursReuiredError: ' Joining hours is required ' })),
+  datePart('ddlMyMinutes', 'Minute ', parts(DatePartLists.minute), faults({ MinnuteRequiredError: ' Joining minute is required ' })),
+  datePart('ddlTimeZone', 'AM/PM ', named('AM', 'PM'), faults({ AmPmRequiredError: ' Joining AM/PM is required ' })),
+];
 
 const registration: Row[] = [
   {
@@ -94,14 +98,23 @@ const registration: Row[] = [
     error: ({ page, model }) => (page.validSponsorId || model.MJD_Introducer == null ? '' : page.sponsorInvalidError),
     left: (form) => void form.getSponsorNameById(),
   },
-  { control: 'text', field: 'lblsponname', label: 'Account.Fields.lblsponname', placeholder: 'Enter Sponser ID', when: ({ page }) => page.validSponsorId, readonly: true },
-  { control: 'check', field: 'validSponsorId', label: 'Account.checkbox.donthavesponid', when: on('IDoNotHaveSponsorEnabled'), changed: (form) => form.selectSponser() },
+  {
+    control: 'text', field: 'lblsponname', label: 'Account.Fields.lblsponname', placeholder: 'Enter Sponser ID',
+    when: ({ page }) => page.validSponsorId, readonly: true,
+  },
+  {
+    control: 'check', field: 'validSponsorId', label: 'Account.checkbox.donthavesponid', when: on('IDoNotHaveSponsorEnabled'),
+    changed: (form) => form.selectSponser(),
+  },
   {
     control: 'text', field: 'MJD_AdjustedTo', label: 'Account.Fields.MJD_AdjustedTo', when: on('AdjustedEnabled'), star: always,
     error: ({ page, model }) => (page.validAdjustedToId || model.MJD_AdjustedTo == null ? '' : page.adjustedToInvalidError),
     left: (form) => void form.getAdjustedNameById(),
   },
-  { control: 'text', field: 'lblAdjustedtoName', label: 'Account.Fields.lblAdjustedtoName', when: ({ page }) => page.validAdjustedToId, readonly: true },
+  {
+    control: 'text', field: 'lblAdjustedtoName', label: 'Account.Fields.lblAdjustedtoName', when: ({ page }) => page.validAdjustedToId,
+    readonly: true,
+  },
   {
     control: 'choice', field: 'MJD_LR', label: 'Account.Fields.MJD_LR', when: on('PositionEnabled'), star: always,
     options: ({ model }) => model.PositionList, error: faults({ PositionRequiredError: 'web.customer.positionnotselected' }),
@@ -131,16 +144,35 @@ const cashNote =
 const paidBy = (mode: PayMode): When => (view) => selectedPayMode(view) === mode;
 
 const payment: Row[] = [
-  { control: 'text', field: 'BankName', label: 'Account.Fields.BankName', when: paidBy('Cheque'), star: always, error: faults({ ChequeBankNameRequiredError: 'Account.Fields.BankName.Required' }) },
-  { control: 'text', field: 'BranchName', label: 'Account.Fields.BranchName', when: paidBy('Cheque'), star: always, error: faults({ ChequeBranchNameRequiredError: 'Account.Fields.BankBranchName.Required' }) },
-  { control: 'text', field: 'ChequeDDNo', label: 'Account.Fields.ChequeNo', when: paidBy('Cheque'), star: always, error: faults({ ChequeDDNoRequiredError: 'app.register.validation.chequenumber.required' }) },
+  {
+    control: 'text', field: 'BankName', label: 'Account.Fields.BankName', when: paidBy('Cheque'), star: always,
+    error: faults({ ChequeBankNameRequiredError: 'Account.Fields.BankName.Required' }),
+  },
+  {
+    control: 'text', field: 'BranchName', label: 'Account.Fields.BranchName', when: paidBy('Cheque'), star: always,
+    error: faults({ ChequeBranchNameRequiredError: 'Account.Fields.BankBranchName.Required' }),
+  },
+  {
+    control: 'text', field: 'ChequeDDNo', label: 'Account.Fields.ChequeNo', when: paidBy('Cheque'), star: always,
+    error: faults({ ChequeDDNoRequiredError: 'app.register.validation.chequenumber.required' }),
+  },
   {
     control: 'date', field: 'HChequeDDDate', label: 'Account.Fields.ChequeDate', when: paidBy('Cheque'), star: always,
-    dates: () => ({ ...loadDateOfBirthPickerOptions(), min: undefined }), error: faults({ ChequeDDDateRequiredError: 'Admin.Validation.EnterValidChequeDate' }),
+    dates: () => ({ ...loadDateOfBirthPickerOptions(), min: undefined }),
+    error: faults({ ChequeDDDateRequiredError: 'Admin.Validation.EnterValidChequeDate' }),
   },
-  { control: 'text', field: 'txtAccHolder', label: 'Account.Fields.txtAccHolder', when: paidBy('EWallet'), star: always, readonly: true, error: faults({ EWalletIdRequiredError: 'web.register.ewalletIDError' }) },
-  { control: 'text', field: 'txtPassword', label: 'Account.Fields.txtPassword', when: paidBy('EWallet'), star: always, masked: true, error: faults({ EWalletPasswordRequiredError: 'Admin.Customers.Customers.List.EnterPassword' }) },
-  { control: 'text', field: 'txtUniqueCode', label: 'txtUnique', when: paidBy('EPin'), star: always, error: faults({ EpinUniqueCodeRequiredError: 'Admin.Epin.EpinInvalid' }) },
+  {
+    control: 'text', field: 'txtAccHolder', label: 'Account.Fields.txtAccHolder', when: paidBy('EWallet'), star: always, readonly: true,
+    error: faults({ EWalletIdRequiredError: 'web.register.ewalletIDError' }),
+  },
+  {
+    control: 'text', field: 'txtPassword', label: 'Account.Fields.txtPassword', when: paidBy('EWallet'), star: always, masked: true,
+    error: faults({ EWalletPasswordRequiredError: 'Admin.Customers.Customers.List.EnterPassword' }),
+  },
+  {
+    control: 'text', field: 'txtUniqueCode', label: 'txtUnique', autocapitalize: 'off', when: paidBy('EPin'), star: always,
+    error: faults({ EpinUniqueCodeRequiredError: 'Admin.Epin.EpinInvalid' }),
+  },
   { control: 'note', label: 'Plugins.Payments.Paytm.RedirectionTip', when: paidBy('Paytm') },
   { control: 'note', label: cashNote, when: paidBy('COD') },
 ];
@@ -151,18 +183,25 @@ const fillHolder = (form: RegistrationForm) => form.change(getFullName(form.mode
 
 const personal: Row[] = [
   {
-    control: 'choice', field: 'MPD_Title', label: 'Account.Fields.Title', when: on('CustomerTitle'), star: (view) => view.faults.TitleRequiredError,
+    control: 'choice', field: 'MPD_Title', label: 'Account.Fields.Title', when: on('CustomerTitle'),
+    star: (view) => view.faults.TitleRequiredError,
     options: named('Mr', 'Mrs', 'Ms', 'Mx', 'M/s', 'Dr'), changed: (form) => form.change(titleChange(form.model())),
     error: faults({ TitleRequiredError: ' Please select Title ' }),
   },
   {
-    control: 'choice', field: 'Gender', label: 'Account.Fields.Gender', when: (view) => ofPerson(view) && view.settings.GenderEnabled, star: always,
-    options: choices({ M: 'Account.Fields.Gender.Male', F: 'Account.Fields.Gender.Female', Other: 'Admin.Customers.Customers.Fields.Gender.Other' }),
+    control: 'choice', field: 'Gender', label: 'Account.Fields.Gender', when: (view) => ofPerson(view) && view.settings.GenderEnabled,
+    star: always,
+    options: choices({
+      M: 'Account.Fields.Gender.Male',
+      F: 'Account.Fields.Gender.Female',
+      Other: 'Admin.Customers.Customers.Fields.Gender.Other',
+    }),
     error: faults({ TitleRequiredError: 'Account.Fields.Gender' }),
   },
   {
     control: 'choice', field: 'MPD_FirmType', label: 'Account.Fields.CompanyType', when: ofFirm, star: always,
-    options: named('Proprietor', 'Partnership', 'HUF', 'Company'), error: faults({ CompanyTypeRequiredError: 'Admin.Validation.SelectAtleastOneRecordInCompanyType' }),
+    options: named('Proprietor', 'Partnership', 'HUF', 'Company'),
+    error: faults({ CompanyTypeRequiredError: 'Admin.Validation.SelectAtleastOneRecordInCompanyType' }),
   },
   {
     control: 'text', field: 'MPD_FirmDetail', label: 'Account.Fields.CompanyName', when: ofFirm, star: always, autocomplete: 'organization',
@@ -171,10 +210,17 @@ const personal: Row[] = [
       CompanyNameCharaterStringRequiredError: 'Accept alphabet,numeric, Dots(.), spaces, and underscore( _ ) only ',
     }),
   },
-  { control: 'text', field: 'FirstName', label: 'Account.Fields.FirstName', when: ofPerson, star: always, autocomplete: 'given-name', changed: fillHolder, error: faults({ FirstNameRequiredError: ' First name required ' }) },
-  { control: 'text', field: 'LastName', label: 'Account.Fields.LastName', when: ofPerson, star: always, autocomplete: 'family-name', changed: fillHolder, error: faults({ LastNameRequiredError: 'Account.Fields.LastName.Required' }) },
   {
-    control: 'date', field: 'dateOfBirthDate', label: ({ model }) => (isFirm(model) ? 'Account.Fields.dateofEstablishment' : 'Account.Fields.DateOfBirth'),
+    control: 'text', field: 'FirstName', label: 'Account.Fields.FirstName', when: ofPerson, star: always, autocomplete: 'given-name',
+    changed: fillHolder, error: faults({ FirstNameRequiredError: ' First name required ' }),
+  },
+  {
+    control: 'text', field: 'LastName', label: 'Account.Fields.LastName', when: ofPerson, star: always, autocomplete: 'family-name',
+    changed: fillHolder, error: faults({ LastNameRequiredError: 'Account.Fields.LastName.Required' }),
+  },
+  {
+    control: 'date', field: 'dateOfBirthDate',
+    label: ({ model }) => (isFirm(model) ? 'Account.Fields.dateofEstablishment' : 'Account.Fields.DateOfBirth'),
     when: on('DateOfBirthEnabled'), star: on('DateOfBirthRequired'), dates: loadDateOfBirthPickerOptions,
     error: faults({
       DateOfBirthRequiredError: 'Account.Fields.DateOfBirth.Required',
@@ -183,28 +229,43 @@ const personal: Row[] = [
     }),
   },
   {
-    control: 'text', field: 'Email', label: 'Account.Fields.Email', when: on('EmailEnabled'), star: on('EmailRequired'), keyboard: 'email', autocomplete: 'email',
+    control: 'text', field: 'Email', label: 'Account.Fields.Email', when: on('EmailEnabled'), star: on('EmailRequired'), keyboard: 'email',
+    autocomplete: 'email',
     code: OtpChannel.Email,
-    error: faults({ EmailRequiredError: 'Account.Fields.Email.Required', EmailInvalidError: 'Common.WrongEmail', EmailUniqueError: 'Account.Register.Errors.EmailAlreadyExists' }),
+    error: faults({
+      EmailRequiredError: 'Account.Fields.Email.Required', EmailInvalidError: 'Common.WrongEmail',
+      EmailUniqueError: 'Account.Register.Errors.EmailAlreadyExists',
+    }),
   },
   {
-    control: 'text', field: 'Phone', label: 'Account.Fields.Phone', when: on('PhoneEnabled'), star: on('PhoneRequired'), keyboard: 'tel', autocomplete: 'tel-national', maxLength: 10,
+    control: 'text', field: 'Phone', label: 'Account.Fields.Phone', when: on('PhoneEnabled'), star: on('PhoneRequired'), keyboard: 'tel',
+    autocomplete: 'tel-national', maxLength: 10,
     code: OtpChannel.SMS,
-    error: faults({ PhoneNumberRequiredError: 'Account.Fields.Phone.Required', InvalidPhoneNumber: 'Account.Fields.Phone.Invalid', MinimumPhoneNumber: 'Account.Fields.Phone.Minimum' }),
+    error: faults({
+      PhoneNumberRequiredError: 'Account.Fields.Phone.Required', InvalidPhoneNumber: 'Account.Fields.Phone.Invalid',
+      MinimumPhoneNumber: 'Account.Fields.Phone.Minimum',
+    }),
   },
   {
-    control: 'text', field: 'Username', label: 'Account.Fields.Username', when: ({ settings }) => !settings.UsernamesasMembernumberEnabled && settings.UsernamesEnabled,
-    star: always, autocomplete: 'username', error: faults({ UsernameRequiredError: 'Account.Fields.Username.Required' }),
+    control: 'text', field: 'Username', label: 'Account.Fields.Username',
+    when: ({ settings }) => !settings.UsernamesasMembernumberEnabled && settings.UsernamesEnabled,
+    star: always, autocomplete: 'username', autocapitalize: 'off',
+    error: faults({ UsernameRequiredError: 'Account.Fields.Username.Required' }),
   },
   { control: 'check', field: 'MPD_ApplyPan', label: 'Account.Fields.MPD_ApplyPan', when: on('ApplyPancardEnabled'), star: always },
   {
-    control: 'text', field: 'MPD_PanCardNo', label: 'Account.Fields.MPD_PanCardNo', when: ({ settings, model }) => settings.PancardEnabled && !model.MPD_ApplyPan, star: on('panrequired'),
+    control: 'text', field: 'MPD_PanCardNo', label: 'Account.Fields.MPD_PanCardNo',
+    when: ({ settings, model }) => settings.PancardEnabled && !model.MPD_ApplyPan, star: on('panrequired'),
     capitals: true,
-    error: faults({ PancardNoRequiredError: 'Registration.RequiredPancard', PancardNoInvalidError: 'Registration.InvalidPancard', PanUniqueError: 'Register.Pancard.AlreadyUse' }),
+    error: faults({
+      PancardNoRequiredError: 'Registration.RequiredPancard', PancardNoInvalidError: 'Registration.InvalidPancard',
+      PanUniqueError: 'Register.Pancard.AlreadyUse',
+    }),
   },
   { control: 'check', field: 'MPD_Extra18', label: 'Account.Fields.MPD_Extra18', when: on('ApplyAadharCard'), star: always },
   {
-    control: 'text', field: 'MPD_AadhaarNo', label: 'Account.Fields.MPD_AadhaarNo', when: ({ settings, model }) => settings.enableAadharCard && !model.MPD_Extra18, star: on('adharrequired'), keyboard: 'tel',
+    control: 'text', field: 'MPD_AadhaarNo', label: 'Account.Fields.MPD_AadhaarNo',
+    when: ({ settings, model }) => settings.enableAadharCard && !model.MPD_Extra18, star: on('adharrequired'), keyboard: 'tel',
     error: faults({
       AadharCardRequiredError: 'Admin.Configuration.Settings.CustomerUser.AadharCardRequired',
       AadharCardInvalidError: 'Registration.InvalidAadhaarNo',
@@ -212,7 +273,8 @@ const personal: Row[] = [
     }),
   },
   {
-    control: 'text', field: 'gstCode', label: 'Account.Fields.GstCode', when: on('enableGSTCodeonRegistration'), star: on('gstrequired'), maxLength: 15,
+    control: 'text', field: 'gstCode', label: 'Account.Fields.GstCode', when: on('enableGSTCodeonRegistration'), star: on('gstrequired'),
+    maxLength: 15,
     error: faults({ GstCodeRequiredError: 'Account.Fields.GstCode.Required', GSTNoInvalidError: 'Register.error.gst.entervalid' }),
   },
 ];
@@ -220,18 +282,24 @@ const personal: Row[] = [
 const relation = (name: string) => 'account.fields.nominee.select.' + name;
 
 const nominee: Row[] = [
-  { control: 'text', field: 'MPD_nomName', label: 'Account.Fields.MPD_nomName', when: on('NomineeNameReg'), star: on('NomineeNameIsMProfile'), error: faults({ NomineeNameRequiredError: 'account.fields.nomineename.required' }) },
   {
-    control: 'date', field: 'nomineeDateOfBirthDate', label: 'Account.Fields.nomineeDateOfBirth', when: on('NomineeDOBReg'), star: on('NomineeDOBIsMProfile'),
+    control: 'text', field: 'MPD_nomName', label: 'Account.Fields.MPD_nomName', when: on('NomineeNameReg'),
+    star: on('NomineeNameIsMProfile'), error: faults({ NomineeNameRequiredError: 'account.fields.nomineename.required' }),
+  },
+  {
+    control: 'date', field: 'nomineeDateOfBirthDate', label: 'Account.Fields.nomineeDateOfBirth', when: on('NomineeDOBReg'),
+    star: on('NomineeDOBIsMProfile'),
     dates: loadDateOfBirthPickerOptions, error: faults({ NomineeDateOfBirthRequiredError: 'Account.Fields.NomineeDOB.Required' }),
   },
   {
-    control: 'choice', field: 'MPD_nomRel', label: 'Account.Fields.MPD_nomRel', when: on('NomineeRelationReg'), star: on('NomineeRelationIsMProfile'),
+    control: 'choice', field: 'MPD_nomRel', label: 'Account.Fields.MPD_nomRel', when: on('NomineeRelationReg'),
+    star: on('NomineeRelationIsMProfile'),
     options: choices({
       '': 'account.fields.nominee.selectrelation',
-      'Father': relation('father'), 'Mother': relation('mother'), 'Brother': relation('brother'), 'Son': relation('son'), 'Daughter': relation('daughter'),
-      'Wife': relation('wife'), 'Husband': relation('husband'), 'Father in Law': relation('fatherinlaw'), 'Mother in Law': relation('motherinlaw'),
-      'Brother in Law': relation('brotherinlaw'), 'Nephew': relation('nephew'), 'Other': relation('other'),
+      'Father': relation('father'), 'Mother': relation('mother'), 'Brother': relation('brother'),
+      'Son': relation('son'), 'Daughter': relation('daughter'), 'Wife': relation('wife'), 'Husband': relation('husband'),
+      'Father in Law': relation('fatherinlaw'), 'Mother in Law': relation('motherinlaw'), 'Brother in Law': relation('brotherinlaw'),
+      'Nephew': relation('nephew'), 'Other': relation('other'),
     }),
     error: faults({ NomineeRelationRequiredError: 'account.fields.nomineerelation.required' }),
   },
@@ -239,18 +307,41 @@ const nominee: Row[] = [
 
 /** Only the server judges these. */
 const bank: Row[] = [
-  { control: 'text', field: 'MPD_ChqPayTo', label: 'Account.Fields.MPD_ChqPayTo', when: on('BankAccountHolderNameReg'), star: on('BankAccountHolderNameIsMProfile') },
-  { control: 'text', field: 'MPD_AccNo', label: 'Account.Fields.MPD_AccNo', when: on('BankAccountNumberReg'), star: on('BankAccountNumberIsMProfile') },
-  { control: 'text', field: 'MPD_Bank', label: 'Account.Fields.MPD_Bank', when: on('BankNameReg'), star: on('BankNameIsMProfile') },
-  { control: 'text', field: 'MPD_Branch', label: 'Account.Fields.MPD_Branch', when: on('BankBranchNameReg'), star: on('BankBranchNameIsMProfile') },
-  { control: 'text', field: 'MPD_BankAddress', label: 'Account.Fields.MPD_BankAddress', when: on('BankAddressReg'), star: on('BankAddressIsMProfile') },
   {
-    control: 'choice', field: 'MPDAccountType', label: 'Account.Fields.MPD_BankAccountType', when: on('BankAccountTypeReg'), star: on('BankAccountTypeIsMProfile'),
-    options: ({ model }) => model.AvailableAccountTypes, changed: (form) => form.note({ isSelctAccountTypeOther: form.model().MPDAccountType === 'Other' }),
+    control: 'text', field: 'MPD_ChqPayTo', label: 'Account.Fields.MPD_ChqPayTo', when: on('BankAccountHolderNameReg'),
+    star: on('BankAccountHolderNameIsMProfile'),
   },
-  { control: 'text', field: 'AccountType', label: 'Account.Fields.MPD_BankAccountType', when: ({ page }) => page.isSelctAccountTypeOther, star: always },
-  { control: 'text', field: 'MPD_IFSDCode', label: 'admin.bankinformation.fields.branchcode', when: on('BankIFSCCodeReg'), star: on('BankIFSCCodeIsMProfile') },
-  { control: 'radio', field: 'AVSFlag', label: 'Account.Fields.AVSFlag', star: always, options: choices({ 1: 'account.fields.avs.s', 2: 'account.fields.avs.p' }) },
+  {
+    control: 'text', field: 'MPD_AccNo', label: 'Account.Fields.MPD_AccNo', when: on('BankAccountNumberReg'),
+    star: on('BankAccountNumberIsMProfile'),
+  },
+  { control: 'text', field: 'MPD_Bank', label: 'Account.Fields.MPD_Bank', when: on('BankNameReg'), star: on('BankNameIsMProfile') },
+  {
+    control: 'text', field: 'MPD_Branch', label: 'Account.Fields.MPD_Branch', when: on('BankBranchNameReg'),
+    star: on('BankBranchNameIsMProfile'),
+  },
+  {
+    control: 'text', field: 'MPD_BankAddress', label: 'Account.Fields.MPD_BankAddress', when: on('BankAddressReg'),
+    star: on('BankAddressIsMProfile'),
+  },
+  {
+    control: 'choice', field: 'MPDAccountType', label: 'Account.Fields.MPD_BankAccountType', when: on('BankAccountTypeReg'),
+    star: on('BankAccountTypeIsMProfile'),
+    options: ({ model }) => model.AvailableAccountTypes,
+    changed: (form) => form.note({ isSelctAccountTypeOther: form.model().MPDAccountType === 'Other' }),
+  },
+  {
+    control: 'text', field: 'AccountType', label: 'Account.Fields.MPD_BankAccountType', when: ({ page }) => page.isSelctAccountTypeOther,
+    star: always,
+  },
+  {
+    control: 'text', field: 'MPD_IFSDCode', label: 'admin.bankinformation.fields.branchcode', when: on('BankIFSCCodeReg'),
+    star: on('BankIFSCCodeIsMProfile'),
+  },
+  {
+    control: 'radio', field: 'AVSFlag', label: 'Account.Fields.AVSFlag', star: always,
+    options: choices({ 1: 'account.fields.avs.s', 2: 'account.fields.avs.p' }),
+  },
   { control: 'text', field: 'AVSNumber', label: 'Account.Fields.AVSNumber', star: always, maxLength: 16 },
 ];
 
@@ -258,22 +349,30 @@ const tooShort = 'Admin.Password.MustBeFourCharacter';
 
 const passwords: Row[] = [
   {
-    control: 'password', field: 'Password', label: 'Account.Fields.Password', when: on('RegistrationPasswordEnabled'), star: always, autocomplete: 'new-password',
+    control: 'password', field: 'Password', label: 'Account.Fields.Password', when: on('RegistrationPasswordEnabled'), star: always,
+    autocomplete: 'new-password',
     error: faults({
       PasswordRequiredError: 'Account.Fields.Password.Required',
-      PasswordMinLenghtError: ({ settings }, label) => label('account.fields.password.lengthvalidation').replace('{0}', String(settings.PasswordMinLength)),
+      PasswordMinLenghtError: ({ settings }, label) =>
+        label('account.fields.password.lengthvalidation').replace('{0}', String(settings.PasswordMinLength)),
     }),
   },
   {
-    control: 'password', field: 'ConfirmPassword', label: 'Account.Fields.ConfirmPassword', placeholder: 'Account.Fields.Password', when: on('RegistrationPasswordEnabled'), star: always, autocomplete: 'new-password',
-    error: faults({ ConfirmPasswordRequiredError: 'Account.Fields.ConfirmPassword.Required', ConfirmPasswordMissmatchError: 'Account.Fields.ConfirmPassword.PasswordsDoNotMatch' }),
+    control: 'password', field: 'ConfirmPassword', label: 'Account.Fields.ConfirmPassword', placeholder: 'Account.Fields.Password',
+    when: on('RegistrationPasswordEnabled'), star: always, autocomplete: 'new-password',
+    error: faults({
+      ConfirmPasswordRequiredError: 'Account.Fields.ConfirmPassword.Required',
+      ConfirmPasswordMissmatchError: 'Account.Fields.ConfirmPassword.PasswordsDoNotMatch',
+    }),
   },
   {
-    control: 'password', field: 'EwalletPassword', label: 'Account.Fields.EwalletPassword', when: on('EwalletPasswordEnabled'), star: always,
+    control: 'password', field: 'EwalletPassword', label: 'Account.Fields.EwalletPassword', when: on('EwalletPasswordEnabled'),
+    star: always,
     error: faults({ EwalletPswdRequiredError: 'Ewallet.Password.Validation', EwalletPasswordMinLenghtError: tooShort }),
   },
   {
-    control: 'text', field: 'EpinPassword', label: 'Account.Fields.EpinPassword', when: on('EPinPasswordEnabled'), star: always, masked: true,
+    control: 'text', field: 'EpinPassword', label: 'Account.Fields.EpinPassword', when: on('EPinPasswordEnabled'), star: always,
+    masked: true,
     error: faults({ EpinPasswordRequiredError: 'Epin.Password.Validation', EpinPasswordMinLenghtError: tooShort }),
   },
 ];
@@ -285,12 +384,24 @@ export const cards: Card[] = [
   { section: Section.ManualDate, header: 'Account.Register.ManualDate', when: on('ManualDateEnabled'), rows: manualDate, inPairs: true },
   { section: Section.Registration, header: 'Admin.Common.Registration', when: always, rows: registration },
   { section: Section.Plan, header: 'Account.Plandetails', when: ({ settings }) => !settings.AllowFreeRegistration, rows: plan },
-  { section: Section.Payment, header: 'Checkout.PaymentInfo', when: (view) => view.page.showPaymentInfoCard && selectedPayMode(view), rows: payment },
+  {
+    section: Section.Payment, header: 'Checkout.PaymentInfo', rows: payment,
+    when: (view) => view.page.showPaymentInfoCard && selectedPayMode(view),
+  },
   { section: Section.Personal, header: 'Account.YourPersonalDetails', when: ({ page }) => page.showPaymentInfoCard, rows: personal },
-  { section: Section.Nominee, header: 'Account.NomineeDetails', when: withAny('NomineeNameReg', 'NomineeDOBReg', 'NomineeRelationReg'), rows: nominee },
+  {
+    section: Section.Nominee, header: 'Account.NomineeDetails', rows: nominee,
+    when: withAny('NomineeNameReg', 'NomineeDOBReg', 'NomineeRelationReg'),
+  },
   {
     section: Section.Bank, header: 'Account.YourBankInformation', rows: bank,
-    when: withAny('BankAccountHolderNameReg', 'BankAccountNumberReg', 'BankNameReg', 'BankAccountTypeReg', 'BankIFSCCodeReg', 'BankBranchNameReg', 'BankAddressReg'),
+    when: withAny(
+      'BankAccountHolderNameReg', 'BankAccountNumberReg', 'BankNameReg', 'BankAccountTypeReg', 'BankIFSCCodeReg', 'BankBranchNameReg',
+      'BankAddressReg',
+    ),
   },
-  { section: Section.Passwords, header: 'Account.YourPassword', when: withAny('RegistrationPasswordEnabled', 'EwalletPasswordEnabled', 'EPinPasswordEnabled'), rows: passwords },
+  {
+    section: Section.Passwords, header: 'Account.YourPassword', rows: passwords,
+    when: withAny('RegistrationPasswordEnabled', 'EwalletPasswordEnabled', 'EPinPasswordEnabled'),
+  },
 ];

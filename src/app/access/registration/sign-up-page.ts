@@ -140,8 +140,8 @@ export class SignUpPage {
   private isPrivacyAccepted(): boolean {
     const { settings, page } = this.form.view();
     if (!settings.AcceptPrivacyPolicyEnabled || page.isPrivacyAccepted) return true;
-    const label = (key: string) => this.labels.getLanguageResoureString(key);
-    void this.feedback.populateAlert({ header: label('Common.Error'), message: label('Account.Fields.AcceptPrivacyPolicy.Required'), cancel: true });
+    const [header, message] = ['Common.Error', 'Account.Fields.AcceptPrivacyPolicy.Required'].map((key) => this.labels.getLanguageResoureString(key));
+    void this.feedback.populateAlert({ header, message, cancel: true });
     return false;
   }
 

@@ -1,0 +1,166 @@
+import { TestBed } from '@angular/core/testing';
+import { AppApiService } from '../../core/server/app-api-service';
+import { failure, success } from '../../core/server/reply';
+import { OtpChannel } from '../../core/state/enums';
+import { RegistrationForm } from './registration-form';
+import { type RegistrationModel, Section } from './registration-model';
+
+/** Answers come when a test lets them. */
+function waiting<T>() {
+  const asked: ((answer: T) => void)[] = [];
+  return {
+    ask: () => new Promise<T>((answer) => asked.push(answer)),
+    answer: (at: number, answer: T) => asked[at](answer),
+  };
+}
+
+describe('a registration', () => {
+  const api = {
+    getSponsorNameById: vi.fn<AppApiService['getSponsorNameById']>(),
+    getAdjustedToNameById: vi.fn<AppApiService['getAdjustedToNameById']>(),
+    getCountryCodeByTerm: vi.fn<AppApiService['getCountryCodeByTerm']>(),
+    getGenratedOTP: vi.fn<AppApiService['getGenratedOTP']>(),
+    checkForUniqueEmail: vi.fn<AppApiService['checkForUniqueEmail']>(),
+    checkForUniquePanCard: vi.fn<AppApiService['checkForUniquePanCard']>(),
+    checkForUniqueAadhar: vi.fn<AppApiService['checkForUniqueAadhar']>(),
+  };
+  let form: RegistrationForm;
+
+  const load = (model: RegistrationModel = {}, isMember = false) => form.load({ registerModels: [model], memid: 5, Extra: 'kept' }, isMember);
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    api.getCountryCodeByTerm.mockResolvedValue(success([{ Id: 7, label: '+91' }]));
+    TestBed.configureTestingModule({ providers: [{ provide: AppApiService, useValue: api }] });
+    form = TestBed.runInInjectionContext(() => new RegistrationForm());
+  });
+
+  it('keeps what it does not know, in its order', () => {
+    const plan = { PackageList: [{ Value: '3', Text: 'Growth' }], ddlProduct: null, PaymodeList: [] };
+    load({ Unknown: [1], MJD_AdjustedTo: 'null', SponsorNameEnabled: true, customerSettings: {}, ...plan });
+    const { registerModels, ...rest } = form.data();
+    expect(rest).toEqual({ memid: 5, Extra: 'kept' });
+    expect(Object.keys(registerModels).slice(0, 4)).toEqual(['Unknown', 'MJD_AdjustedTo', 'SponsorNameEnabled', 'customerSettings']);
+    const changed = { MJD_AdjustedTo: null, customerSettings: { SponsorEnabled: true }, ddlProduct: '3', ddlTimeZone: 'AM' };
+    expect(registerModels).toMatchObject({ Unknown: [1], ...changed });
+  });
+
+  it('comes back from the first step with texts, starting values and a country code', async () => {
+    load({ customerSettings: { PhoneEnabled: true, CountryEnabled: true } });
+    const date = { JoiningDay: 9, ddlMyHours: 0, ddlMyMinutes: null };
+    form.confirm({ registerModels: [{ ...date, MPD_Title: 'M/s', txtUniqueCode: 'old', customerSettings: {} }] });
+    await vi.waitFor(() => expect(form.page().isCountryCodeSelected).toBe(true));
+    expect(form.model()).toMatchObject({
+      JoiningDay: '9', ddlMyHours: '0', ddlMyMinutes: null,
+      MPD_Title: 'Mr', Gender: 'M', AVSFlag: '1', txtUniqueCode: '', CountryCode: '+91', CountryId: 7,
+    });
+  });
+
+  it('leaves nothing of one newcomer to the next', async () => {
+    const model = { customerSettings: { PhoneEnabled: true, CountryEnabled: true } };
+    load(model);
+    const fresh = { dateOfBirthDate: '', nomineeDateOfBirthDate: '', isfileUploaded: false, isCountryCodeSelected: false };
+    form.note({ showPaymentInfoCard: true, isfileUploaded: true, isCountryCodeSelected: true });
+    form.note({ dateOfBirthDate: '05/03/2001', nomineeDateOfBirthDate: '05/03/2001' });
+    form.change({ EnterEmailOTP: '123456' });
+    form.verifyOTP(OtpChannel.Email);
+    load(model);
+    expect(form.page()).toMatchObject({ showPaymentInfoCard: true, ...fresh });
+    expect(form.codeState(OtpChannel.Email).otpVerified).toBe(false);
+    await vi.waitFor(() => expect(form.model().CountryCode).toBe('+91'));
+  });
+
+  it.each([
+    ['', 'Admin.registration.invalidSponsor', 'Admin.registration.invalidAdjustedTo'],
+    ['1', 'Admin.registration.invalidSponsor', ''],
+    ['-1', '', 'Admin.registration.invalidAdjustedTo'],
+    ['2', 'admin.registration.blockedsponsor', 'AdjustedTo ID is blocked'],
+    ['Gamma', '', ''],
+  ])('reads "%s" in place of a name', async (reply, sponsorInvalidError, adjustedToInvalidError) => {
+    api.getSponsorNameById.mockResolvedValue(success(reply));
+    api.getAdjustedToNameById.mockResolvedValue(success(reply));
+    load({ MJD_Introducer: 'VM1', MJD_AdjustedTo: 'VM2' });
+    await Promise.all([form.getSponsorNameById(), form.getAdjustedNameById()]);
+    expect(form.page()).toMatchObject({ sponsorInvalidError, validSponsorId: !sponsorInvalidError });
+    expect(form.page()).toMatchObject({ adjustedToInvalidError, validAdjustedToId: !adjustedToInvalidError });
+    const names = { lblsponname: sponsorInvalidError ? '' : reply, lblAdjustedtoName: adjustedToInvalidError ? '' : reply };
+    expect(form.model()).toMatchObject(names);
+    expect(form.model().txtAccHolder).toBe(sponsorInvalidError ? undefined : 'VM1');
+  });
+
+  it('puts a late name under no other number', async () => {
+    const sponsors = waiting<Awaited<ReturnType<AppApiService['getSponsorNameById']>>>();
+    const places = waiting<Awaited<ReturnType<AppApiService['getAdjustedToNameById']>>>();
+    api.getSponsorNameById.mockImplementation(sponsors.ask);
+    api.getAdjustedToNameById.mockImplementation(places.ask);
+    load({ MJD_Introducer: 'VM1', MJD_AdjustedTo: 'VM1', CompanyIdMemno: 'VM2', CompanyIdName: 'Velmora' });
+    const asked = [form.getSponsorNameById(), form.getAdjustedNameById()];
+    form.change({ MJD_Introducer: 'VM2', MJD_AdjustedTo: 'VM2' });
+    asked.push(form.getSponsorNameById(), form.getAdjustedNameById());
+    form.note({ validSponsorId: true });
+    form.selectSponser();
+    for (const requests of [places, sponsors]) {
+      requests.answer(1, success('Two'));
+      requests.answer(0, success('One'));
+    }
+    await Promise.all(asked);
+    expect(form.model()).toMatchObject({ lblAdjustedtoName: 'Two', lblsponname: 'Velmora', MJD_Introducer: 'VM2' });
+    expect(form.model().txtAccHolder).toBeUndefined();
+  });
+
+  it('goes back to the first sponsor when the newcomer has one after all', () => {
+    load({ MJD_Introducer: 'VM1', lblsponname: 'One', CompanyIdMemno: 'VM9', CompanyIdName: 'Velmora' }, true);
+    form.enter('MJD_Introducer', 'typed');
+    form.enter('validSponsorId', true);
+    form.selectSponser();
+    expect(form.model()).toMatchObject({ isSponser: true, MJD_Introducer: 'VM9', lblsponname: 'Velmora' });
+    form.enter('validSponsorId', false);
+    form.selectSponser();
+    expect(form.model()).toMatchObject({ isSponser: false, MJD_Introducer: 'VM1', lblsponname: 'One' });
+    expect(form.page()).toMatchObject({ validSponsorId: false, isDisabledSponserName: false });
+  });
+
+  it('has one code sent at a time, and takes it when it may have been sent', async () => {
+    const codes = waiting<Awaited<ReturnType<AppApiService['getGenratedOTP']>>>();
+    api.getGenratedOTP.mockImplementation(codes.ask);
+    load({ Email: 'a@b', Phone: ' 987654321 ', customerSettings: { EmailEnabled: true, enableOTPForRegistrationSMS: true } });
+    await form.getOtp(OtpChannel.Email);
+    expect([form.faults().EmailInvalidError, form.model().OTPFor]).toEqual([true, '2']);
+    const request = form.getOtp(OtpChannel.SMS);
+    await form.getOtp(OtpChannel.SMS);
+    expect(api.getGenratedOTP.mock.calls).toEqual([[{ otpType: '1', mobileNumber: '987654321' }]]);
+    codes.answer(0, failure('No connection'));
+    await request;
+    expect(form.codeState(OtpChannel.SMS).isOTPReceived).toBe(true);
+    const again = form.getOtp(OtpChannel.SMS);
+    codes.answer(1, { ok: false, text: 'Not today', refused: true });
+    await again;
+    expect(form.codeState(OtpChannel.SMS).isOTPReceived).toBe(false);
+
+    form.verifyOTP(OtpChannel.SMS);
+    expect([form.codeState(OtpChannel.SMS).otpRequired, form.lacksCode(OtpChannel.SMS)]).toEqual([true, true]);
+    form.enter('EnterSMSOTP', '123456');
+    form.verifyOTP(OtpChannel.SMS);
+    expect(form.lacksCode(OtpChannel.SMS)).toBe(false);
+    form.enterCodesAgain();
+    expect(form.lacksCode(OtpChannel.SMS)).toBe(true);
+  });
+
+  it('asks one after the other whether entries are taken, and no further than the first that is', async () => {
+    const emails = waiting<Awaited<ReturnType<AppApiService['checkForUniqueEmail']>>>();
+    api.checkForUniqueEmail.mockImplementation(emails.ask);
+    api.checkForUniquePanCard.mockResolvedValue(success(1));
+    load({ Email: 'a@b.test', MPD_AadhaarNo: '1', customerSettings: { UniqueEmail: true, UniquePancardNo: true, UniqueAadhardNo: true } });
+    const result = form.areEntriesUnique();
+    expect(api.checkForUniquePanCard).not.toHaveBeenCalled();
+    emails.answer(0, success(0));
+    expect(await result).toBe(false);
+    expect([form.faults().PanUniqueError, form.isOpen(Section.Personal)]).toEqual([true, true]);
+    expect(api.checkForUniqueAadhar).not.toHaveBeenCalled();
+
+    form.enter('MPD_ApplyPan', true);
+    api.checkForUniqueEmail.mockResolvedValue(success(0));
+    api.checkForUniqueAadhar.mockResolvedValueOnce(failure('')).mockResolvedValueOnce(success(0));
+    expect([await form.areEntriesUnique(), await form.areEntriesUnique()]).toEqual([false, true]);
+  });
+});
