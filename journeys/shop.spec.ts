@@ -125,6 +125,23 @@ test('a guest wishes for a product, once for two taps, and finds it at the next 
   await page.waitForURL('**/sign-in');
 });
 
+test('a product leads to its vendor, and from there to other products and back', async ({ page }) => {
+  await enterAsGuest(page);
+  await tiles(page).filter({ hasText: 'Plant Protein Blend' }).first().click();
+  await open(page).getByRole('radio', { name: 'Mango' }).click();
+  await button(page, 'Green Valley Foods').click();
+  await title(page, 'Green Valley Foods');
+  await expect(open(page).getByText('Sends within two days')).toBeVisible();
+  await tiles(page).filter({ hasText: 'Cocoa Recovery' }).click();
+  await title(page, 'Cocoa recovery shake 400 g');
+  await button(page, 'Back').click();
+  await title(page, 'Green Valley Foods');
+  await look(page, 'vendor-listing');
+  await button(page, 'Back').click();
+  await title(page, 'Plant protein blend 500 g');
+  await expect(open(page).getByRole('radio', { name: 'Mango' })).toBeChecked();
+});
+
 test('a member sees what others think of a product', async ({ page, office }) => {
   const { reviews } = office.world.products.find(({ name }) => name.en.startsWith('Neem face wash'))!;
   const long = reviews.find(({ text }) => text.length > 30)!;

@@ -10,12 +10,15 @@ const byCategory: ProductListingState = { fromCategory: true, categories: jsonTe
 
 describe('a listing', () => {
   const requests: unknown[][] = [];
-  const reply = { MinimumProductPrice: 12.75, MaximumProductPrice: 980.5, SubCategories: [], Products: [{}, {}, {}] };
+  const reply = { MinimumProductPrice: 12.75, MaximumProductPrice: 980.5, SubCategories: [] };
   const answer =
     (name: string) =>
     (...request: unknown[]) => {
       requests.push([name, ...request]);
-      return Promise.resolve(success(requests.length > 2 ? { ...reply, Products: undefined } : reply));
+      const page = requests.length;
+      // The last of a page comes again as the first of the next.
+      const Products = page > 2 ? undefined : [0, 1, 2].map((at) => ({ Id: page * 2 + at }));
+      return Promise.resolve(success({ ...reply, Products }));
     };
 
   beforeEach(() => {
@@ -36,7 +39,7 @@ describe('a listing', () => {
     [{ isVendor: true, vendor: jsonText(record) }, (page, range) => ['vendor', ranged(range), 12, page, 0]],
   ])('goes on as it began, until a page is empty: %j', async (state, request) => {
     const level = TestBed.runInInjectionContext(() => new ListingLevel(entrySource(state) as ListingSource));
-    for (const rows of [3, 6, 6, 6]) {
+    for (const rows of [3, 5, 5, 5]) {
       await vi.waitFor(() => expect(level.rows().length).toBe(rows));
       await level.products.next();
     }

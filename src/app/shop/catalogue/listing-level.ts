@@ -41,7 +41,8 @@ export class ListingLevel {
   /** Lowest and highest; unknown before the first reply. */
   readonly prices = signal<{ minPrice: number; maxPrice: number } | undefined>(undefined);
   readonly products = new PagedList<ProductSummary>(({ page }) => this.load(page + 1));
-  readonly rows = computed(() => this.products.pages().flat());
+  /** A product that new ones have pushed onto the next page shows once. */
+  readonly rows = computed(() => [...new Map(this.products.pages().flatMap((page) => page.map((product) => [product.Id, product]))).values()]);
 
   /** `chosenRange` is the price filter in force. */
   constructor(

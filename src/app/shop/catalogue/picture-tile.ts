@@ -7,7 +7,7 @@ import { PictureDirective } from '../../core/widgets/picture';
   selector: 'app-picture-tile',
   imports: [PictureDirective, TitleCasePipe],
   template: `
-    <button type="button" [disabled]="!name()" (click)="press.emit()">
+    <button type="button" [disabled]="!name()" [attr.aria-hidden]="name() ? null : true" (click)="press.emit()">
       @if (name()) {
         <img [appPicture]="picture()" instead="assets/image-placeholder.svg" width="64" height="64" loading="lazy" alt="" />
         <span>{{ name() | titlecase }}</span>

@@ -81,6 +81,7 @@ export class ProductDetailsPage {
   protected readonly reviews = signal<ProductReview[]>([]);
   protected readonly tab = signal<'overview' | 'reviews'>('overview');
   protected readonly isAdding = signal(false);
+  protected readonly rating = rating;
 
   private readonly symbol = computed(() => this.values.selectedCurrency.Symbol ?? '');
   protected readonly productData = computed(() => {
@@ -109,7 +110,6 @@ export class ProductDetailsPage {
     this.model.set(model);
   }
 
-  protected readonly rating = rating;
   protected salePrice({ ProductPrice }: ProductDetailsModel): string {
     return money(ProductPrice.PriceValue, this.symbol());
   }

@@ -8,7 +8,7 @@ import type { ProductSummary } from './product-types';
   selector: 'app-product-grid',
   imports: [IonSkeletonText, ProductListItemComponent],
   template: `
-    @for (product of products(); track product) {
+    @for (product of products(); track product.Id) {
       <app-product-list-item
         [productItem]="product"
         (addToWishList)="addToWishList.emit($event)"
