@@ -90,14 +90,16 @@ test('back closes a question first, then leaves one screen, and asks before it e
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
 });
 
-test('a screen opened in place of the hub leads back to it', async ({ page }) => {
+test('a screen opened in place of the hub leads back to it, by its arrow and by the browser', async ({ page }) => {
   await signIn(page);
   const menu = page.getByRole('navigation');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  for (const row of ['My network', 'Multi-binary tree', 'Binary rank qualification']) await menu.getByText(row, { exact: true }).click();
-  await expect(page.getByRole('heading', { name: 'blank' })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  for (const back of [() => page.getByRole('button', { name: 'Back' }).click(), () => page.goBack()]) {
+    await page.getByRole('button', { name: 'Menu' }).click();
+    for (const row of ['My network', 'Multi-binary tree', 'Binary rank qualification']) await menu.getByText(row, { exact: true }).click();
+    await expect(page.getByRole('heading', { name: 'blank' })).toBeVisible();
+    await back();
+    await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  }
 });
 
 test('a menu row without a screen changes nothing', async ({ page }) => {

@@ -89,7 +89,7 @@ export class AppComponent {
     await this.menu.close();
     if (level === 1) await this.navigateToRootPage(item);
     else if (level === 2) await this.navigator.forward(item.url, { showBack: true, Id: JSON.stringify(item.Id) });
-    else await this.navigator.root(item.url);
+    else await this.navigator.visit(item.url);
   }
 
   private async navigateToRootPage({ url, ActionName = '' }: MenuItem): Promise<void> {
@@ -97,7 +97,7 @@ export class AppComponent {
     else if (url === '/sign-in' && this.values.isLoggedIn) await this.logOut.logOutUser();
     else if (url === '/how-it-work') await this.app.openPage(ActionName);
     else if (openedForward.includes(url)) await this.navigator.forward(url, { showBack: true, pageUrl: 'menu' });
-    else await this.navigator.root(url);
+    else await this.navigator.visit(url);
   }
 
   /** After a change the screens start afresh; one that stays hears of it. */

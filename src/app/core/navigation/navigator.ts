@@ -14,9 +14,14 @@ export class Navigator {
     return this.router.url.split(/[;?#]/, 1)[0];
   }
 
-  /** Makes the screen the only one. */
+  /** Makes the screen the only one. Nothing leads back to what was there before. */
   root(path: string, state: object = {}): Promise<boolean> {
     return this.go(() => this.nav.navigateRoot(absolute(path), { info: state, replaceUrl: true }));
+  }
+
+  /** Makes the screen that the member has chosen the only one. A browser's back key still leads to where they were. */
+  visit(path: string): Promise<boolean> {
+    return this.go(() => this.nav.navigateRoot(absolute(path), { info: {} }));
   }
 
   /** Puts the screen on top of the others. What is no secret may go in the address, where links from outside put it too. */
