@@ -97,7 +97,7 @@ describe('a registration', () => {
     const asked = [form.getSponsorNameById(), form.getAdjustedNameById()];
     form.change({ MJD_Introducer: 'VM2', MJD_AdjustedTo: 'VM2' });
     asked.push(form.getSponsorNameById(), form.getAdjustedNameById());
-    form.note({ validSponsorId: true });
+    form.enter('isDisabledSponserName', true);
     form.selectSponser();
     for (const requests of [places, sponsors]) {
       requests.answer(1, success('Two'));
@@ -111,10 +111,10 @@ describe('a registration', () => {
   it('goes back to the first sponsor when the newcomer has one after all', () => {
     load({ MJD_Introducer: 'VM1', lblsponname: 'One', CompanyIdMemno: 'VM9', CompanyIdName: 'Velmora' }, true);
     form.enter('MJD_Introducer', 'typed');
-    form.enter('validSponsorId', true);
+    form.enter('isDisabledSponserName', true);
     form.selectSponser();
     expect(form.model()).toMatchObject({ isSponser: true, MJD_Introducer: 'VM9', lblsponname: 'Velmora' });
-    form.enter('validSponsorId', false);
+    form.enter('isDisabledSponserName', false);
     form.selectSponser();
     expect(form.model()).toMatchObject({ isSponser: false, MJD_Introducer: 'VM1', lblsponname: 'One' });
     expect(form.page()).toMatchObject({ validSponsorId: false, isDisabledSponserName: false });

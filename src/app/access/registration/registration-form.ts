@@ -147,9 +147,9 @@ export class RegistrationForm {
 
   /** Without a sponsor the newcomer joins under the company. */
   selectSponser(): void {
-    const isSponser = this.page().validSponsorId;
+    const isSponser = this.page().isDisabledSponserName;
     const { CompanyIdName, CompanyIdMemno, Newlblsponname, NewMJD_Introducer } = this.model();
-    this.note({ isDisabledSponserName: isSponser, sponsorInvalidError: '' });
+    this.note({ validSponsorId: isSponser, sponsorInvalidError: '' });
     this.change({
       isSponser,
       lblsponname: isSponser ? CompanyIdName : Newlblsponname,

@@ -20,7 +20,7 @@ type Label = (key: string) => string;
 type Message = string | ((view: View, label: Label) => string);
 
 /** Some of what shows is no part of the server's record: picked days, for one, until they are checked. */
-export type FieldName = EntryName | 'dateOfBirthDate' | 'nomineeDateOfBirthDate' | 'validSponsorId';
+export type FieldName = EntryName | 'dateOfBirthDate' | 'nomineeDateOfBirthDate' | 'isDisabledSponserName';
 
 /** A line of a card. Its texts are label keys, or texts for which there are no labels. */
 export interface Row {
@@ -103,7 +103,7 @@ const registration: Row[] = [
     when: ({ page }) => page.validSponsorId, readonly: true,
   },
   {
-    control: 'check', field: 'validSponsorId', label: 'Account.checkbox.donthavesponid', when: on('IDoNotHaveSponsorEnabled'),
+    control: 'check', field: 'isDisabledSponserName', label: 'Account.checkbox.donthavesponid', when: on('IDoNotHaveSponsorEnabled'),
     changed: (form) => form.selectSponser(),
   },
   {
