@@ -70,6 +70,25 @@ test('a listing stands where it was left, however deep one has gone', async ({ p
   await expect(button(page, 'Search')).toBeVisible();
 });
 
+test('what comes late moves nothing that is there', async ({ page, office }) => {
+  await page.addInitScript(() => {
+    const shifts = Object.assign(window, { moved: 0 });
+    new PerformanceObserver((list) => {
+      for (const entry of list.getEntries()) shifts.moved += (entry as PerformanceEntry & { value: number }).value;
+    }).observe({ type: 'layout-shift' });
+  });
+  ['GetFutureProduct', 'ManufacturerList', 'GetHomePageCategory', 'GetHomeBanner'].forEach((list, at) => office.fault(list, { delay: 200 * (at + 1) }));
+  await enterAsGuest(page);
+  await expect(open(page).locator('app-slides img').first()).toBeVisible();
+  await button(page, 'Health And Care').click();
+  await title(page, 'Health and care');
+  await expect(tiles(page)).toHaveCount(10);
+  await tiles(page).first().click();
+  await title(page, 'Plant protein blend 500 g');
+  // The filter's button, which comes with the prices, is all that may make room for itself.
+  expect(await page.evaluate(() => (window as unknown as { moved: number }).moved)).toBeLessThan(0.005);
+});
+
 test('a price filter stays in force until it is cleared, in its own listing only', async ({ page }) => {
   await enterAsGuest(page);
   await button(page, 'Health And Care').click();

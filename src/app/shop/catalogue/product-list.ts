@@ -39,21 +39,19 @@ import { ShopperService } from './shopper-service';
           @if (list.count()) {
             <app-section-title>{{ level().source.title }}</app-section-title>
           }
+        } @else {
+          <div class="gap"></div>
         }
-        <div [class.first]="!level().subCategories().length">
-          <app-product-grid
-            [products]="level().rows()"
-            [places]="list.state() === 'loading' ? 20 : 0"
-            (addToWishList)="addToWishlist($event)"
-            (removeFromWishList)="removeFromWishlist($event)"
-          />
-          @if (list.state() === 'loaded') {
-            @if (!list.count()) {
-              <no-record-found />
-            }
-            <app-next-pages [list]="list" />
+        @if (list.state() === 'loading') {
+          <app-product-grid [places]="20" />
+        } @else {
+          @if (list.count()) {
+            <app-product-grid [products]="level().rows()" (addToWishList)="addToWishlist($event)" (removeFromWishList)="removeFromWishlist($event)" />
+          } @else {
+            <no-record-found />
           }
-        </div>
+          <app-next-pages [list]="list" />
+        }
       }
     </ion-content>
   `,
@@ -61,7 +59,7 @@ import { ShopperService } from './shopper-service';
     :host { display: contents; }
     :host([hidden]) { display: none; }
     .strip { display: flex; gap: var(--s2); overflow-x: auto; padding: 0 var(--gutter); scrollbar-width: none; }
-    .first { padding-top: var(--s4); }
+    .gap { height: var(--s4); }
   `,
 })
 export class ProductListComponent {
