@@ -167,7 +167,12 @@ test('a long list leaves nothing behind when it is closed', async ({ page, offic
   await openWallet(page, office, '/wallet-account-statement');
   await page.goBack();
   await visit(10);
-  const before = await nodes();
+  let before = Infinity;
+  await expect(async () => {
+    const former = before;
+    before = await nodes();
+    expect(before, 'the closed list is still going').toBeGreaterThanOrEqual(former);
+  }).toPass({ intervals: [200] });
   expect(await visit(70)).toBeGreaterThan(before + 500);
   await expect.poll(nodes).toBeLessThan(before + 100);
 });

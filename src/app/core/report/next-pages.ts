@@ -30,9 +30,12 @@ export class NextPagesComponent {
     await scroll.complete();
   }
 
-  /** What does not fill the screen cannot be scrolled, so that nothing would ask for the next page. */
+  /**
+   * Who is at the end already, or cannot scroll at all, would never ask for the next page. Scrolling counts only once the end is drawn.
+   */
   private async fill(): Promise<void> {
-    const { clientHeight, scrollHeight } = await this.content.getScrollElement();
-    if (clientHeight && scrollHeight <= clientHeight) await this.list().next();
+    const area = await this.content.getScrollElement();
+    await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+    if (area.clientHeight && area.scrollHeight - area.scrollTop <= area.clientHeight + 1) await this.list().next();
   }
 }
