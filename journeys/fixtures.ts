@@ -115,5 +115,7 @@ export async function pullDown(page: Page): Promise<void> {
 export async function look(page: Page, name: string): Promise<void> {
   if (!process.env.LOOK) return;
   await page.waitForLoadState('networkidle');
-  await page.screenshot({ path: `looks/${name}.png`, animations: 'disabled' });
+  // Sheets and dialogs come in first; a picture that stops their animations would leave them outside.
+  await page.waitForTimeout(500);
+  await page.screenshot({ path: `looks/${name}.png` });
 }
