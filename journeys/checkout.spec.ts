@@ -127,6 +127,7 @@ test('a guest signs in on the way to the order and comes back to the cart', asyn
   await open(page).getByLabel('Password', { exact: true }).fill(password);
   await button(page, 'Sign in').click();
   await expect(open(page).getByText('Total PV').first()).toBeVisible();
+  await expect(open(page).getByRole('button', { name: 'Menu' })).toBeVisible();
 });
 
 test('the order goes where the member says, if the shop delivers there', async ({ page, office }) => {

@@ -3,6 +3,7 @@ import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { addIcons } from 'ionicons';
 import { cartOutline, chevronForward, heartOutline, notificationsOutline, searchOutline } from 'ionicons/icons';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
@@ -40,6 +41,7 @@ import { ShopperService } from './shopper-service';
 export class HomePage {
   private readonly commonService = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly menu = inject(MenuController);
   private readonly memberMenu = inject(MemberMenu);
   private readonly navigator = inject(Navigator);
   private readonly notifications = inject(NotificationCount);
@@ -66,7 +68,9 @@ export class HomePage {
     events.selectLanguageChangeSubject.listen(() => void this.entry.enter());
   }
 
+  /** Sign-in, which may lie behind the shopper, has switched the side menu off. */
   ionViewWillEnter(): void {
+    void this.menu.enable(true);
     void this.entry.enter();
   }
 

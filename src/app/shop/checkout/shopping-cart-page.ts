@@ -6,6 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { addIcons } from 'ionicons';
 import { add, remove, trashOutline } from 'ionicons/icons';
 import { LocalStorageService } from '../../core/device/local-storage-service';
@@ -64,6 +65,7 @@ export class ShoppingCartPage {
   private readonly commonService = inject(CommonUtilityService);
   private readonly events = inject(EventService);
   private readonly labels = inject(LabelService);
+  private readonly menu = inject(MenuController);
   private readonly orderService = inject(OrderService);
   private readonly sheet = inject(CartItemSheetService);
   private readonly shopper = inject(ShopperService);
@@ -88,7 +90,9 @@ export class ShoppingCartPage {
     addIcons({ add, remove, trashOutline });
   }
 
+  /** Sign-in, which may lie behind the shopper, has switched the side menu off. */
   ionViewWillEnter(): void {
+    void this.menu.enable(true);
     void this.entry.enter();
   }
 
