@@ -10,23 +10,37 @@ export class Dialogs {
   private readonly modals = inject(ModalController);
   private readonly router = inject(Router);
   private readonly navigator = inject(Navigator);
+  /** What is open or on its way, with its inputs as text. */
+  private readonly shown = new Map<Type<unknown>, string>();
 
   /**
    * Waits until the dialog is closed; answers what it was closed with, or undefined when nothing was chosen.
    * It closes too when another screen takes the place of the one beneath, such as sign-in after the end of a login.
+   * A double tap opens one; its second tap chooses nothing.
    */
-  async open<T>(component: Type<unknown>, inputs?: object, look?: Omit<ModalOptions, 'component' | 'componentProps'>): Promise<T | undefined> {
-    const dialog = await this.modals.create({ ...look, component, componentProps: { ...inputs } });
-    const moves = this.router.events.subscribe((event) => event instanceof NavigationStart && void dialog.dismiss());
-    await dialog.present();
-    const { data } = await dialog.onDidDismiss<T>();
-    moves.unsubscribe();
-    return data;
+  async open<T>(component: Type<unknown>, inputs: object = {}, look?: Omit<ModalOptions, 'component' | 'componentProps'>): Promise<T | undefined> {
+    const text = JSON.stringify(inputs);
+    if (this.shown.get(component) === text) return undefined;
+    this.shown.set(component, text);
+    try {
+      return await this.show<T>({ ...look, component, componentProps: { ...inputs } });
+    } finally {
+      this.shown.delete(component);
+    }
   }
 
   /** Closes the dialog on top. One that was opened by its path is a screen, and goes back. */
   async close(result?: unknown): Promise<void> {
     if (await this.modals.getTop()) await this.modals.dismiss(result);
     else await this.navigator.leave();
+  }
+
+  private async show<T>(options: ModalOptions): Promise<T | undefined> {
+    const dialog = await this.modals.create(options);
+    const moves = this.router.events.subscribe((event) => event instanceof NavigationStart && void dialog.dismiss());
+    await dialog.present();
+    const { data } = await dialog.onDidDismiss<T>();
+    moves.unsubscribe();
+    return data;
   }
 }
