@@ -125,7 +125,9 @@ test('a member changes language and currency; open screens, the menu and the nex
   office.fault('UpdateMemberAppSetting', { status: 400, body: { errors: { server_error: ['Not now'] } }, times: 1 });
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.locator('ion-toast')).toContainText('Not now');
+  office.fault('UpdateMemberAppSetting', { delay: 500 });
   await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByRole('heading', { name: 'Tableau de bord' })).toBeVisible();
 
   await openMenu();

@@ -100,12 +100,8 @@ export class AppComponent {
     else await this.navigator.visit(url);
   }
 
-  /** After a change the screens start afresh; one that stays hears of it. */
   private async choose(picker: Type<unknown>): Promise<void> {
     await this.menu.close();
-    const result = await this.dialogs.open<{ langChange: boolean }>(picker, {}, { cssClass: 'select-language-css' });
-    if (!result?.langChange) return;
-    void this.navigator.root(this.values.isLoggedIn ? '/dashboard' : '/home');
-    this.events.selectLanguageChangeSubject.publish(true);
+    await this.dialogs.open(picker, {}, { cssClass: 'select-language-css' });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject, input, model, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, model, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
@@ -11,6 +11,7 @@ import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { Preferences } from './preferences';
 
 export interface Option {
   id: number;
@@ -67,6 +68,8 @@ export interface Option {
   `,
 })
 export class ChoiceDialog {
+  private readonly dialog = inject(DestroyRef);
+  private readonly preferences = inject(Preferences);
   protected readonly modals = inject(ModalController);
   protected readonly entry = screenEntry([LabelGroup.Setting]);
   protected readonly isResponce = signal(false);
@@ -85,6 +88,9 @@ export class ChoiceDialog {
     this.isResponce.set(true);
     const langChange = await this.apply()(Number(this.chosen()));
     this.isResponce.set(false);
-    if (langChange) await this.modals.dismiss({ langChange });
+    if (!langChange) return;
+    // The member may have closed it meanwhile; what was set holds all the same.
+    if (!this.dialog.destroyed) await this.modals.dismiss();
+    this.preferences.startAfresh();
   }
 }

@@ -1,9 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { Navigator } from '../../core/navigation/navigator';
 import { AppApiService } from '../../core/server/app-api-service';
 import { localstorageKeys } from '../../core/server/app-constants';
 import type { Outcome } from '../../core/server/reply';
+import { EventService } from '../../core/state/event-service';
 import { entryById, Values } from '../../core/state/values';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
@@ -12,8 +14,10 @@ import { LabelService } from '../../labels/label-service';
 @Service()
 export class Preferences {
   private readonly api = inject(AppApiService);
+  private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
   private readonly storage = inject(LocalStorageService);
   private readonly values = inject(Values);
 
@@ -39,6 +43,12 @@ export class Preferences {
     this.storage.setLocalstorage(localstorageKeys.selectedCurrencyId, id);
     await this.renewTexts();
     return true;
+  }
+
+  /** A screen that stays hears of the change. */
+  startAfresh(): void {
+    void this.navigator.root(this.values.isLoggedIn ? '/dashboard' : '/home');
+    this.events.selectLanguageChangeSubject.publish(true);
   }
 
   private isSaved(outcome: Outcome<null>): boolean {
