@@ -32,6 +32,7 @@ describe('places on the phone', () => {
     ['granted', 'granted', { Latitude: 1, Longitude: 2 }, []],
     ['denied', 'granted', { Latitude: 1, Longitude: 2 }, []],
     ['denied', 'denied', undefined, [['Permission denied']]],
+    ['prompt', 'prompt', undefined, [['Permission not requested']]],
     ['prompt-with-rationale', 'prompt-with-rationale', undefined, []],
   ])('asks for the position: exact %s, rough %s', async (location, coarseLocation, spot, toasts) => {
     phone.requestPermissions.mockResolvedValue({ location, coarseLocation });

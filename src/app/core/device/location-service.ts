@@ -28,6 +28,7 @@ export class LocationService {
       const { location, coarseLocation } = asks ? await Geolocation.requestPermissions() : held;
       if (location !== 'granted' && coarseLocation !== 'granted') {
         if (location === 'denied') this.feedback.showErrorToast('Permission denied');
+        if (location === 'prompt' && !isIos()) this.feedback.showErrorToast('Permission not requested');
         return undefined;
       }
       const { coords } = await Geolocation.getCurrentPosition({ timeout: 5000, enableHighAccuracy: true });
