@@ -74,6 +74,18 @@ test('a member who forgot the password gets back in, and into the app', async ({
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
 });
 
+test('recovery that answers late leaves members where they are', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/forgot-password');
+  office.fault('PasswordRecoverySend', { delay: 500 });
+  await field(page, 'Username').fill('nobody');
+  await field(page, 'Username').press('Enter');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByRole('status')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
 test('a new password needs the code that was sent; the login goes on with it', async ({ page, office }) => {
   const { number, password } = settings.demoMember;
   await signIn(page);

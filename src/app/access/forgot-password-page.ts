@@ -96,9 +96,10 @@ export class ForgotPasswordPage {
     else this.feedback.showErrorToast(reply.text);
   }
 
+  /** Whoever went elsewhere before the answer came stays there. */
   private async showMessage(isSent: boolean): Promise<void> {
     const text = isSent ? 'Account.PasswordRecovery.EmailHasBeenSent' : 'Account.PasswordRecovery.informationfailure';
     await this.popup.show(isSent ? PopupKind.Success : PopupKind.Failure, this.labels.getLanguageResoureString(text));
-    await this.navigator.root('sign-in');
+    if (this.navigator.path === '/forgot-password') await this.navigator.root('sign-in');
   }
 }
