@@ -92,7 +92,8 @@ test('a new password needs the code that was sent; the login goes on with it', a
   await openPath(page, '/change-password');
   await field(page, 'New password').fill('short');
   await field(page, 'Confirm new password').fill('other');
-  await expect(page.getByRole('alert')).toHaveText(['The password must have at least 6 characters.', 'The passwords do not match.']);
+  const faults = ['Enter your current password.', 'The password must have at least 6 characters.', 'The passwords do not match.'];
+  await expect(page.getByRole('alert')).toHaveText(faults);
   await expect(page.getByRole('button', { name: 'Change password' })).toBeDisabled();
   await look(page, 'change-password');
 

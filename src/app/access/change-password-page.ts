@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { form, FormField, maxLength, minLength, required, schema, type FieldState } from '@angular/forms/signals';
+import { form, FormField, maxLength, minLength, required, schema } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
@@ -60,7 +60,7 @@ const rules = schema<typeof empty>((password) => {
                 [formField]="changePasswordForm[field.name]"
                 [label]="field.label | labelname"
                 [placeholder]="field.label | labelname"
-                [error]="error(changePasswordForm[field.name]()) | labelname"
+                [error]="error($index) | labelname"
               />
             }
             <ion-button expand="block" type="submit" [disabled]="isChangePasswordIsInProgress() || changePasswordForm().invalid()">
@@ -102,9 +102,10 @@ export class ChangePasswordPage {
     void this.entry.enter();
   }
 
-  /** Nothing is wrong with a field that the member has not come to yet. */
-  protected error(field: FieldState<string>): string {
-    return field.dirty() ? (field.errors()[0]?.message ?? '') : '';
+  /** Nothing is wrong with a field that the member has not come to yet; one that was passed over counts. */
+  protected error(at: number): string {
+    const [field, ...next] = this.fields.slice(at).map(({ name }) => this.changePasswordForm[name]());
+    return field.dirty() || next.some((later) => later.dirty()) ? (field.errors()[0]?.message ?? '') : '';
   }
 
   protected async changePassword(): Promise<void> {
