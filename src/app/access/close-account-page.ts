@@ -65,12 +65,15 @@ export class CloseAccountPage {
     const reason = this.closure()?.reasons?.find(({ Id }) => String(Id) === this.reason());
     if (!reason) return this.feedback.showErrorToast(this.labels.getLanguageResoureString('Account.Delete.Select.Reason.Placeholder'));
     const days = this.closure()?.days ?? '';
+    let isSure = false;
+    this.confirmDeleteReq.set(true);
     const note = this.labels.getLanguageResoureString('account.deletion.request.confirmation.note');
     void this.feedback.populateAlert({
       header: this.labels.getLanguageResoureString('confirm.delete.account'),
       message: Number(days) ? note.replace('{0}', days) : '',
       cancel: true,
-      onOk: () => void this.send(() => this.api.DeleteAccount(reason.Key)),
+      onOk: () => (isSure = true),
+      onClose: () => (isSure ? void this.send(() => this.api.DeleteAccount(reason.Key)) : this.confirmDeleteReq.set(false)),
       cssClass: 'warning-alert',
     });
   }
