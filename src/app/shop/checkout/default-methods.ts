@@ -1,8 +1,13 @@
-import type { CheckoutRecord } from '../catalogue/cart-types';
+import { PaymentMethods } from '../../core/server/app-constants';
+import type { CheckoutRecord, PaymentMethod } from '../catalogue/cart-types';
+
+/** What an order can be paid with. Nobody could pay one online yet: it would only look paid. */
+export const paymentMethodsOf = ({ checkoutPaymentMethodModel: model }: CheckoutRecord): PaymentMethod[] =>
+  (model?.PaymentMethods ?? []).filter(({ PaymentMethodSystemName }) => PaymentMethodSystemName !== PaymentMethods.Paytm);
 
 /** The record with the payment and shipping methods that the server marks, else the first ones. */
 export function withDefaultMethods(record: CheckoutRecord): CheckoutRecord {
-  const payment = markedOrFirst(record.checkoutPaymentMethodModel?.PaymentMethods);
+  const payment = markedOrFirst(paymentMethodsOf(record));
   const shipping = markedOrFirst(record.checkoutShippingMethodModel?.ShippingMethods);
   return {
     ...withRealCountries(record),
