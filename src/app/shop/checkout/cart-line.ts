@@ -29,7 +29,8 @@ import type { CartLine } from '../catalogue/cart-types';
     img + div { flex: 1; min-width: 0; }
     h3 { font: var(--t-body); overflow-wrap: anywhere; }
     .small { font: var(--t-small); color: var(--soft); overflow-wrap: anywhere; }
-    .price { display: flex; flex-wrap: wrap; justify-content: space-between; gap: 0 var(--s3); margin-top: var(--s1); }
+    .price { display: flex; flex-wrap: wrap; gap: 0 var(--s3); margin-top: var(--s1); }
+    b { margin-inline-start: auto; }
   `,
 })
 export class CartLineComponent {

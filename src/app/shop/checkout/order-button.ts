@@ -24,7 +24,7 @@ import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
     </app-actions>
   `,
   styles: `
-    .text { flex: 1; text-align: start; }
+    .text { flex: 1; margin-inline-end: var(--s2); text-align: start; }
     ion-icon { margin-inline-start: var(--s1); }
   `,
 })
