@@ -81,7 +81,7 @@ export class ShoppingCartPage {
   protected readonly cartTotals = cartTotals;
   protected readonly linePoints = linePoints;
   protected readonly acceptPrivacy = signal(false);
-  /** Lines whose change is on its way to the server. */
+  /** Lines that are being changed, from the question to the answer of the server. */
   protected readonly changing = signal<readonly number[]>([]);
   /** The one that is to go. */
   protected readonly removing = signal(0);
@@ -122,11 +122,13 @@ export class ShoppingCartPage {
   }
 
   protected async openRemoveAddWishlistModal(line: CartLine): Promise<void> {
-    const answer = await this.sheet.ask(line);
-    if (!answer) return;
-    this.removing.set(line.Id);
-    await this.change(line, () => (answer.remove ? this.deleteItem(line) : this.moveToWishlist(line)));
-    this.removing.set(0);
+    await this.change(line, async () => {
+      const answer = await this.sheet.ask(line);
+      if (!answer) return;
+      this.removing.set(line.Id);
+      await (answer.remove ? this.deleteItem(line) : this.moveToWishlist(line));
+      this.removing.set(0);
+    });
   }
 
   protected ProceedToCheckout(): void {
