@@ -12,6 +12,17 @@ const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.io
 const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name });
 const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
 
+/** Keeps the requests to an address waiting until the answer is called. */
+async function hold(page: Page, address: string): Promise<() => void> {
+  let release!: () => void;
+  const released = new Promise<void>((done) => (release = done));
+  await page.route(address, async (route) => {
+    await released;
+    await route.continue();
+  });
+  return release;
+}
+
 /** Two products, the first of them twice. */
 function fillCart({ world }: BackOffice, buyer = number) {
   const member = world.members.find((each) => each.number === buyer);
@@ -30,6 +41,14 @@ async function goToPayment(page: Page): Promise<void> {
   await button(page, 'Checkout').click();
   await button(page, 'Proceed').click();
   await expect(page.getByText('Payment Information')).toBeVisible();
+}
+
+/** As far as the last look at an order that is paid on delivery. */
+async function goToReview(page: Page): Promise<void> {
+  await goToPayment(page);
+  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
+  await button(page, 'Confirm order').click();
+  await expect(button(page, 'Place order')).toBeEnabled();
 }
 
 test('a member orders and pays from the e-wallet; a double tap orders once', async ({ page, office }) => {
@@ -54,6 +73,8 @@ test('a member orders and pays from the e-wallet; a double tap orders once', asy
   await openPath(page, '/shopping-cart');
   await expect(page.getByRole('heading', { name: 'Your cart is empty' })).toBeVisible();
   await look(page, 'cart-empty');
+  await openPath(page, '/order-success');
+  await expect(page).toHaveURL(/\/home$/);
 });
 
 test('the cart follows each change, one at a time', async ({ page, office }) => {
@@ -77,7 +98,7 @@ test('the cart follows each change, one at a time', async ({ page, office }) => 
   await toast(page, 'Only two are left');
   await toast(page, 'Try tomorrow');
 
-  await first.getByRole('button', { name: 'Remove' }).click();
+  await first.getByRole('button', { name: 'Remove' }).dblclick();
   await look(page, 'cart-item-sheet');
   await page.getByRole('button', { name: 'Move To Wishlist' }).click();
   await toast(page, 'added to wishlist');
@@ -183,11 +204,8 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
 });
 
 test('an order without an answer is not called refused', async ({ page, office }) => {
-  const { basket } = fillCart(office);
-  await goToPayment(page);
-  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
-  await button(page, 'Confirm order').click();
-  await expect(button(page, 'Place order')).toBeEnabled();
+  fillCart(office);
+  await goToReview(page);
   office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['One', 'Two'] } }, times: 1 });
   await button(page, 'Place order').click();
   await toast(page, 'One');
@@ -197,6 +215,60 @@ test('an order without an answer is not called refused', async ({ page, office }
   await expect(page.getByRole('alertdialog')).toContainText('may have been placed');
   await look(page, 'order-unknown');
   office.mend();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  await expect(open(page).locator('app-cart-line')).toHaveCount(basket.cart.length);
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(button(page, 'Checkout')).toBeEnabled();
+});
+
+test('who goes back while an order is on its way cannot place another', async ({ page, office }) => {
+  fillCart(office);
+  const known = office.world.orders.length;
+  await goToReview(page);
+  const answer = await hold(page, '**/CheckoutApi/Checkout');
+  await button(page, 'Place order').click();
+  await button(page, 'Back').click();
+  await button(page, 'Confirm order').click();
+  await expect(open(page).getByText('Order summary')).toBeVisible();
+  await expect(button(page, 'Place order')).toBeDisabled();
+  answer();
+  await expect(page.getByRole('status')).toContainText('order no.');
+  expect(office.world.orders.length).toBe(known + 1);
+});
+
+test('late answers move nobody who has gone on or back', async ({ page, office }) => {
+  fillCart(office);
+  await goToPayment(page);
+  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
+  const confirm = await hold(page, '**/CheckoutApi/Confirm');
+  await button(page, 'Confirm order').click();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Proceed')).toBeEnabled();
+  const confirmed = page.waitForResponse('**/CheckoutApi/Confirm');
+  confirm();
+  await (await confirmed).finished();
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Payment Information')).toBeVisible();
+
+  office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['Not now'] } }, times: 1 });
+  const load = await hold(page, '**/CheckoutApi/Checkout?*');
+  await button(page, 'Back').click();
+  await button(page, 'Proceed').click();
+  const failed = page.waitForResponse('**/CheckoutApi/Checkout?*');
+  load();
+  await (await failed).finished();
+  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
+  await button(page, 'Confirm order').click();
+  await expect(button(page, 'Place order')).toBeEnabled();
+});
+
+test('a checkout that cannot be had leads back to the cart, the end of a login to sign-in', async ({ page, office }) => {
+  fillCart(office);
+  await signIn(page);
+  await openPath(page, '/shopping-cart');
+  await page.getByRole('checkbox').click();
+  office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['Not now'] } }, times: 1 });
+  await button(page, 'Checkout').click();
+  await toast(page, 'Not now');
+  office.fault('CheckoutApi/Checkout', { status: 401, body: { errors: { LoginError: ['Please sign in again'] } } });
+  await button(page, 'Checkout').click();
+  await expect(open(page).getByLabel('Username')).toBeVisible();
 });

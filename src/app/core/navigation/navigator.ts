@@ -24,6 +24,11 @@ export class Navigator {
     return this.go(() => this.nav.navigateRoot(absolute(path), { info: {} }));
   }
 
+  /** That screen is open, and the member is not being led elsewhere, such as to sign-in after the end of a login. */
+  isAt(path: string): boolean {
+    return this.path === path && !this.router.currentNavigation();
+  }
+
   /** Puts the screen on top of the others. What is no secret may go in the address, where links from outside put it too. */
   forward(path: string, state: object = {}, query?: Record<string, string>): Promise<boolean> {
     const address = absolute(path) + (query ? `?${new URLSearchParams(query)}` : '');

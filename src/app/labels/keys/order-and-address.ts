@@ -148,4 +148,5 @@ export const orderAndAddress = [
   'orderreturn.button.submit',
   'orderreturn.popupmsg.returnrequest',
   'orderreturn.errormsg.transactionfailled',
+  'order.outcome.unknown',
 ];

@@ -67,6 +67,13 @@ const addedToCart = (answer: Answer): Outcome<AddedToCart> => {
   return success({ message: r, result: result.ok ? result.data : undefined });
 };
 
+/** `refused` says that there is no order. Without it there may be one, whose answer got lost. */
+const placedOrder = (answer: Answer): Outcome<Cart.PlaceOrderReply> => {
+  const outcome = everyText(plain<Cart.PlaceOrderReply>, 'Error', 'LoginError', 'server_error')(answer);
+  const isRefused = !answer.ok && ((answer.status >= 400 && answer.status < 500) || (answer.body as Refusal | undefined)?.errors?.Error);
+  return !outcome.ok && isRefused ? { ...outcome, refused: true } : outcome;
+};
+
 /** The shop's calls: home, products, wishlist, cart, checkout, shipments and subscriptions. */
 @Service()
 export class OrderService extends ServerCalls {
@@ -135,9 +142,7 @@ export class OrderService extends ServerCalls {
     (checkoutBillingAddressModel: Cart.AddressChoice) => ({ checkoutBillingAddressModel }));
   readonly chekoutOrderSummery = this.post(Controller.checkout, Action.confirm, everyText(plain<Cart.ConfirmReply>, 'Error'),
     (shoppingCartModel: Cart.CheckoutRecord) => ({ shoppingCartModel }));
-  /** A failure without a text of the server leaves open whether there is an order now. */
-  readonly chekoutMyOrder = this.post(Controller.checkout, Action.checkout,
-    everyText(plain<Cart.PlaceOrderReply>, 'Error', 'LoginError', 'server_error'),
+  readonly chekoutMyOrder = this.post(Controller.checkout, Action.checkout, placedOrder,
     (checkoutConfirmModel: Cart.ConfirmRecord) => ({ checkoutConfirmModel }));
   readonly getSponserId = this.get(Controller.checkout, Action.SearchTermAutoCompleteGuest, envelope<Cart.SponsorMatch[]>,
     (term: string) => ({ term }));

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { StringEncryption as text } from '../../core/server/cipher';
 import { Values } from '../../core/state/values';
+import type { ConfirmRecord } from './cart-types';
 import { OrderService } from './order-service';
 import { ProductService } from './product-service';
 
@@ -32,6 +33,19 @@ describe('requests of the shop', () => {
     ],
     ['a parcel', (orders) => orders.getShipmentTracking(5, 'T9'), 'Orders/ShipmentOrderTrackingDetails', { c: text('T9'), a: text('5') }],
   ])('%s', async (_, call, address, body) => expect(await request(call, 0)).toEqual([address, body]));
+
+  it.each([
+    [400, { errors: { Error: ['Sold out'] } }, true],
+    [500, { errors: { Error: ['Sold out'] } }, true],
+    [401, undefined, true],
+    [500, { errors: { server_error: ['Time-out'] } }, undefined],
+    [504, 'upstream request timeout', undefined],
+    [200, '<html>', undefined],
+  ])('an order that is answered with %i %j is refused: %j', async (status, body, refused) => {
+    send.mockResolvedValue(new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }));
+    const outcome = await TestBed.inject(OrderService).chekoutMyOrder({} as ConfirmRecord);
+    expect(!outcome.ok && outcome.refused).toBe(refused);
+  });
 
   it('name a category and a page in clear, a manufacturer and a vendor never', async () => {
     const category = { s: json(range), a: 12, c: 2, r: text('81') };

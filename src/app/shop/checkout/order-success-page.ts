@@ -16,7 +16,7 @@ import type { OrderResultState } from './checkout-types';
   template: `
     <div class="bar"></div>
     <ion-content>
-      <section role="status">
+      <section role="status" [hidden]="opened.isOrderSuccess === undefined">
         <img [src]="opened.isOrderSuccess ? 'assets/success.svg' : 'assets/error-icn.svg'" width="72" height="72" alt="" />
         @if (opened.searchId) {
           <p>{{ 'MemId' | labelname }} : {{ opened.searchId }}</p>
@@ -52,6 +52,11 @@ export class OrderSuccessPage {
     if (!isOrderSuccess) return OrderFailureMessage ? fromJsonText(OrderFailureMessage) : '';
     return this.labels.getLanguageResoureString('order.orderplacedSuccess').replaceAll('{0}', String(this.orderId));
   });
+
+  /** The browser's forward key comes here without a result. */
+  ionViewDidEnter(): void {
+    if (this.opened.isOrderSuccess === undefined) void this.navigator.root('/home');
+  }
 
   protected viewOrder(id: number): void {
     void this.navigator.root('/order-details', { id, fromPage: 'order-success' });

@@ -20,6 +20,7 @@ import { ExpandableComponent } from '../../core/widgets/expandable';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
 import type { CheckoutRecord, ConfirmRecord } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 import { ShopperService } from '../catalogue/shopper-service';
@@ -33,6 +34,9 @@ import { recordLoader } from './record-loader';
 import { SponsorSearchComponent } from './sponsor-search';
 import { orderTotals } from './total-rows';
 import { TotalsComponent } from './totals';
+
+/** A server may not have the label yet. */
+const outcomeUnknown = 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.';
 
 /** The last look at an order before it is placed. */
 @Component({
@@ -62,6 +66,7 @@ import { TotalsComponent } from './totals';
 })
 export class PaymentInformationPage {
   private readonly commonService = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
   private readonly loadRecord = recordLoader();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
@@ -78,7 +83,7 @@ export class PaymentInformationPage {
   protected readonly isGuest = signal(false);
   protected readonly sponsorRequired = signal(false);
   protected readonly productItemExpanded = signal(false);
-  protected readonly confirmOrderReq = signal(false);
+  protected readonly confirmOrderReq = this.shopper.isOrdering;
   protected readonly orderTotals = orderTotals;
 
   constructor() {
@@ -100,7 +105,7 @@ export class PaymentInformationPage {
     if (searchId) this.sponsorRequired.set(false);
   }
 
-  /** Once an order is placed the button stays as it is until the screen is gone. */
+  /** The button stays as it is until the screen is gone, or the order refused. */
   protected async confirmMyOrder(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
     if (this.confirmOrderReq()) return;
     this.sponsorRequired.set(this.isGuest() && !order.searchId);
@@ -108,10 +113,10 @@ export class PaymentInformationPage {
     this.confirmOrderReq.set(true);
     const reply = await this.orderService.chekoutMyOrder(readyToPlace(order, record, this.orderService.getCustomerId()));
     const placed = reply.ok ? reply.data.checkoutCompletedModels?.[0] : undefined;
-    if (placed) return this.showResult(placed.OrderId);
+    if (placed?.OrderId) return this.showResult(placed.OrderId);
+    if (reply.ok || !reply.refused) return this.tellUncertainty();
     this.confirmOrderReq.set(false);
-    if (reply.ok || !reply.text || reply.text === serverError) await this.tellUncertainty();
-    else await this.commonService.showErrorToasts(reply.text);
+    await this.commonService.showErrorToasts(reply.text || serverError);
   }
 
   private async load(run: AbortSignal): Promise<void> {
@@ -125,7 +130,7 @@ export class PaymentInformationPage {
     const guestOrder = this.isGuest() ? await this.completeGuestOrder(OrderId) : undefined;
     const state: Partial<OrderResultState> = { isOrderSuccess: true, OrderId: jsonText(OrderId), ...guestOrder };
     void this.shopper.getCartListCount();
-    await this.navigator.root('/order-success', state);
+    await this.end('/order-success', state);
   }
 
   /** The order is placed whatever becomes of this. */
@@ -136,12 +141,17 @@ export class PaymentInformationPage {
     return reply.ok ? reply.data : undefined;
   }
 
+  private async end(path: string, state?: object): Promise<void> {
+    await this.navigator.root(path, state);
+    this.confirmOrderReq.set(false);
+  }
+
   /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
   private tellUncertainty(): Promise<void> {
     return this.commonService.populateAlert({
-      message: 'No answer came back, so your order may have been placed. If your cart is empty now, it was.',
+      message: this.labels.getLanguageResoureString('order.outcome.unknown') || outcomeUnknown,
       mustAnswer: true,
-      onOk: () => void this.navigator.root('/shopping-cart'),
+      onClose: () => void this.end('/shopping-cart'),
     });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
@@ -57,6 +57,7 @@ export class PaymentPage {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
+  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
   private readonly values = inject(Values);
 
@@ -97,7 +98,7 @@ export class PaymentPage {
     if (reply.ok && reply.data.checkoutConfirmModel?.length) {
       const { selectedShippingAddressId } = record;
       const state: OrderReviewEntryState = { rawData: jsonText(reply.data), selectedShippingAddressId };
-      await this.navigator.forward('/payment-information', state);
+      if (!this.screen.destroyed) await this.navigator.forward('/payment-information', state);
     } else {
       void this.commonService.showErrorToasts((!reply.ok && reply.text) || serverError);
     }

@@ -69,9 +69,10 @@ export class PaymentProofComponent {
   }
 
   protected async take(picture: ChosenFile | null): Promise<void> {
+    // Until the overlay stands, the order can be confirmed: only with a proof that the server has.
+    if (picture) await this.commonService.showLoading('Uploading document. Please wait!!!');
     this.proof.set(picture);
     if (!picture) return;
-    await this.commonService.showLoading('Uploading document. Please wait!!!');
     const reply = await this.proofs.uploadTicketFile(picture);
     await this.commonService.hideLoading();
     if (reply.ok && reply.data.ResponseStatus) {

@@ -7,17 +7,19 @@ import { OrderService } from '../catalogue/order-service';
 
 /**
  * While a page is built: `loadRecord = recordLoader()`. It brings the record of the checkout for a shipping address, 0 for none yet.
- * Without it the page has nothing to show: the member is told why and goes back.
+ * Without it the page has nothing to show: the member is told why and goes back, unless they have gone elsewhere by then.
  */
 export function recordLoader(): (run: AbortSignal, shippingAddressId: number) => Promise<CheckoutRecord | undefined> {
   const commonService = inject(CommonUtilityService);
   const navigator = inject(Navigator);
   const orderService = inject(OrderService);
   return async (run, shippingAddressId) => {
+    const { path } = navigator;
     const reply = await orderService.getCheckoutData(orderService.getCustomerId(), shippingAddressId);
     const record = reply.ok ? reply.data.shoppingCartModel?.[0] : undefined;
     if (run.aborted) return undefined;
     if (record) return record;
+    if (!navigator.isAt(path)) return undefined;
     void commonService.showErrorToasts((!reply.ok && reply.text) || serverError);
     void navigator.back();
     return undefined;
