@@ -8,7 +8,7 @@ import { DownloadToDevice } from './download-to-device';
 const phone = vi.hoisted(() => ({
   publicStorage: 'granted',
   downloadFile: vi.fn<(file: { url: string; path: string }) => Promise<void>>(),
-  previewMediaContentFromUrl: vi.fn(),
+  openDocumentFromUrl: vi.fn(),
 }));
 vi.mock('@capacitor/filesystem', () => ({
   Directory: { Documents: 'docs', ExternalStorage: 'sdcard', External: 'app' },
@@ -64,7 +64,7 @@ describe('a download to the phone', () => {
     phone.downloadFile.mockReset().mockRejectedValue(new Error('full'));
     await download('a.pdf');
     expect(phone.downloadFile).toHaveBeenCalledTimes(2);
-    expect(phone.previewMediaContentFromUrl).toHaveBeenLastCalledWith({ url: 'https://shop.example/a.pdf' });
+    expect(phone.openDocumentFromUrl).toHaveBeenLastCalledWith({ url: 'https://shop.example/a.pdf' });
     await download('a.pdf', { short: true });
     expect(phone.downloadFile).toHaveBeenCalledTimes(3);
     expect(feedback.showErrorToast).not.toHaveBeenCalled();

@@ -3,6 +3,9 @@ import { InstalledApp } from './installed-app';
 import { isPhone } from './phone';
 import { webAddress } from './web-address';
 
+/** What an iPhone plays while it loads; its player shows nothing else. */
+const played = /\.(mp3|mp4|m4a|m4v|mov|wav)$/i;
+
 /** Shows or plays a file from the web: in the phone's own viewer, or in another tab of the browser. */
 @Service()
 export class FilePreview {
@@ -13,7 +16,7 @@ export class FilePreview {
     const url = webAddress(address);
     if (!url) return false;
     try {
-      if (isPhone()) await (await import('@capacitor/file-viewer')).FileViewer.previewMediaContentFromUrl({ url });
+      if (isPhone()) await openOnPhone(url);
       else await this.app.openPage(url);
       return true;
     } catch {
@@ -21,4 +24,9 @@ export class FilePreview {
       return false;
     }
   }
+}
+
+async function openOnPhone(url: string): Promise<void> {
+  const { FileViewer } = await import('@capacitor/file-viewer');
+  await (played.test(new URL(url).pathname) ? FileViewer.previewMediaContentFromUrl({ url }) : FileViewer.openDocumentFromUrl({ url }));
 }
