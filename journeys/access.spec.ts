@@ -97,13 +97,16 @@ test('a new password needs the code that was sent; the login goes on with it', a
   await expect(page.getByRole('button', { name: 'Change password' })).toBeDisabled();
   await look(page, 'change-password');
 
+  office.fault('ChangePassword', { status: 500, times: 1 });
   await changePassword(page, password, 'much better');
+  await expect(page.locator('ion-toast')).toContainText('Server Error!');
+  await page.getByRole('button', { name: 'Change password' }).click();
   const code = field(page, 'Enter OTP');
   await expect(code).toBeFocused();
   await look(page, 'one-time-code');
   await code.fill('1');
   await code.press('Enter');
-  await expect(page.locator('ion-toast')).toContainText('This code is wrong');
+  await expect(page.locator('ion-toast').last()).toContainText('This code is wrong');
 
   office.fault('ReSendChangePasswordOTP', { body: { e: '', r: '' }, times: 1 });
   await page.getByRole('button', { name: 'Resend' }).click();

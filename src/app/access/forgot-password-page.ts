@@ -7,6 +7,7 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { AppApiService } from '../core/server/app-api-service';
+import { serverError } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -93,7 +94,7 @@ export class ForgotPasswordPage {
     this.isApiCallInProgress.set(false);
     if (reply.ok) return this.showMessage(reply.data.Result === 1);
     if (reply.refused) void this.feedback.populateAlert({ header: 'Error', message: reply.text, cancel: true });
-    else this.feedback.showErrorToast(reply.text);
+    else this.feedback.showErrorToast(reply.text || serverError);
   }
 
   /** Whoever went elsewhere before the answer came stays there. */

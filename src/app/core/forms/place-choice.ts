@@ -3,7 +3,7 @@ import { Dialogs } from '../dialogs/dialogs';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { AppApiService } from '../server/app-api-service';
 import type { Choice, Place } from '../server/records/address-records';
-import type { Outcome } from '../server/reply';
+import { serverError, type Outcome } from '../server/reply';
 
 type PlaceId = number | null;
 
@@ -63,7 +63,7 @@ export class PlaceChoice {
       loader: async ({ params }) => {
         const reply = await fetch(params);
         if (reply.ok) return real(reply.data);
-        this.feedback.showErrorToast(reply.text);
+        this.feedback.showErrorToast(reply.text || serverError);
         return undefined;
       },
     });
