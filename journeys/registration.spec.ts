@@ -149,11 +149,13 @@ test('a member registers one newcomer after the other, and stays signed in', asy
   await button(page, 'Save and continue').click();
   await fill(page, { 'First name': 'Ife', 'Last name': 'Bello', 'Email': 'ife@mail.test', 'Username': 'ife' });
   await look(page, 'registration-by-member');
-  await button(page, 'Register').click();
+  const { length } = office.world.members;
+  await button(page, 'Register').dblclick();
   await expect(page.getByRole('heading', { name: 'Ife Bello' })).toBeVisible();
   await look(page, 'registration-by-member-result');
   await button(page, 'Continue').click();
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  expect(office.world.members).toHaveLength(length + 1);
   expect(office.world.members.at(-1)).toMatchObject({ username: 'ife', sponsor: member, joined: '2026-03-09T00:05:00' });
 
   await openForm();

@@ -37,18 +37,19 @@ describe('a registration', () => {
 
   it('keeps what it does not know, in its order', () => {
     const plan = { PackageList: [{ Value: '3', Text: 'Growth' }], ddlProduct: null, PaymodeList: [] };
-    load({ Unknown: [1], MJD_AdjustedTo: 'null', SponsorNameEnabled: true, customerSettings: {}, ...plan });
+    load({ Unknown: [1], MJD_AdjustedTo: 'null', SponsorNameEnabled: true, customerSettings: {}, MJD_Introducer: 'VM1', ...plan });
     const { registerModels, ...rest } = form.data();
     expect(rest).toEqual({ memid: 5, Extra: 'kept' });
     expect(Object.keys(registerModels).slice(0, 4)).toEqual(['Unknown', 'MJD_AdjustedTo', 'SponsorNameEnabled', 'customerSettings']);
-    const changed = { MJD_AdjustedTo: null, customerSettings: { SponsorEnabled: true }, ddlProduct: '3', ddlTimeZone: 'AM' };
+    const changed = { MJD_AdjustedTo: null, customerSettings: { SponsorEnabled: true }, ddlProduct: '3', ddlTimeZone: 'AM', txtAccHolder: 'VM1' };
     expect(registerModels).toMatchObject({ Unknown: [1], ...changed });
   });
 
   it('comes back from the first step with texts, starting values and a country code', async () => {
     load({ customerSettings: { PhoneEnabled: true, CountryEnabled: true } });
     const date = { JoiningDay: 9, ddlMyHours: 0, ddlMyMinutes: null };
-    form.confirm({ registerModels: [{ ...date, MPD_Title: 'M/s', txtUniqueCode: 'old', customerSettings: {} }] });
+    const reply = { ...date, MPD_Title: 'M/s', txtUniqueCode: 'old', customerSettings: {} };
+    form.confirm({ registerModels: [reply] }, form.data());
     await vi.waitFor(() => expect(form.page().isCountryCodeSelected).toBe(true));
     expect(form.model()).toMatchObject({
       JoiningDay: '9', ddlMyHours: '0', ddlMyMinutes: null,
@@ -56,16 +57,26 @@ describe('a registration', () => {
     });
   });
 
+  it('keeps the name of a sponsor that comes in while the first step is under way', async () => {
+    api.getSponsorNameById.mockResolvedValue(success('Gamma'));
+    load();
+    form.enter('MJD_Introducer', 'VM1');
+    const sent = form.data();
+    await form.getSponsorNameById();
+    form.confirm({ registerModels: [{ ...sent.registerModels, lblsponname: null, txtAccHolder: null, MJD_LR: 'L' }] }, sent);
+    expect(form.model()).toMatchObject({ lblsponname: 'Gamma', txtAccHolder: 'VM1', MJD_LR: 'L' });
+  });
+
   it('leaves nothing of one newcomer to the next', async () => {
     const model = { customerSettings: { PhoneEnabled: true, CountryEnabled: true } };
     load(model);
-    const fresh = { dateOfBirthDate: '', nomineeDateOfBirthDate: '', isfileUploaded: false, isCountryCodeSelected: false };
-    form.note({ showPaymentInfoCard: true, isfileUploaded: true, isCountryCodeSelected: true });
+    const unsaid = { isfileUploaded: false, isCountryCodeSelected: false, isDisabledSponserName: false };
+    form.note({ showPaymentInfoCard: true, isfileUploaded: true, isCountryCodeSelected: true, isDisabledSponserName: true });
     form.note({ dateOfBirthDate: '05/03/2001', nomineeDateOfBirthDate: '05/03/2001' });
     form.change({ EnterEmailOTP: '123456' });
     form.verifyOTP(OtpChannel.Email);
     load(model);
-    expect(form.page()).toMatchObject({ showPaymentInfoCard: true, ...fresh });
+    expect(form.page()).toMatchObject({ showPaymentInfoCard: true, dateOfBirthDate: '', nomineeDateOfBirthDate: '', ...unsaid });
     expect(form.codeState(OtpChannel.Email).otpVerified).toBe(false);
     await vi.waitFor(() => expect(form.model().CountryCode).toBe('+91'));
   });
@@ -79,7 +90,8 @@ describe('a registration', () => {
   ])('reads "%s" in place of a name', async (reply, sponsorInvalidError, adjustedToInvalidError) => {
     api.getSponsorNameById.mockResolvedValue(success(reply));
     api.getAdjustedToNameById.mockResolvedValue(success(reply));
-    load({ MJD_Introducer: 'VM1', MJD_AdjustedTo: 'VM2' });
+    load({ MJD_AdjustedTo: 'VM2' });
+    form.enter('MJD_Introducer', 'VM1');
     await Promise.all([form.getSponsorNameById(), form.getAdjustedNameById()]);
     expect(form.page()).toMatchObject({ sponsorInvalidError, validSponsorId: !sponsorInvalidError });
     expect(form.page()).toMatchObject({ adjustedToInvalidError, validAdjustedToId: !adjustedToInvalidError });
@@ -93,7 +105,8 @@ describe('a registration', () => {
     const places = waiting<Awaited<ReturnType<AppApiService['getAdjustedToNameById']>>>();
     api.getSponsorNameById.mockImplementation(sponsors.ask);
     api.getAdjustedToNameById.mockImplementation(places.ask);
-    load({ MJD_Introducer: 'VM1', MJD_AdjustedTo: 'VM1', CompanyIdMemno: 'VM2', CompanyIdName: 'Velmora' });
+    load({ CompanyIdMemno: 'VM2', CompanyIdName: 'Velmora' });
+    form.change({ MJD_Introducer: 'VM1', MJD_AdjustedTo: 'VM1' });
     const asked = [form.getSponsorNameById(), form.getAdjustedNameById()];
     form.change({ MJD_Introducer: 'VM2', MJD_AdjustedTo: 'VM2' });
     asked.push(form.getSponsorNameById(), form.getAdjustedNameById());

@@ -59,11 +59,12 @@ export class RegistrationForm {
     void this.fillCountryCode();
   }
 
-  /** The first step is done. */
-  confirm(reply: RegistrationReply): void {
+  /** The first step is done. A name that came in after the record was sent stays. */
+  confirm(reply: RegistrationReply, sent: RegistrationData): void {
     void this.fillCountryCode();
+    const since = Object.entries(this.model()).filter(([name, entry]) => entry !== sent.registerModels[name]);
     this.regRawData.set(reply);
-    this.model.set(confirmedModel(reply.registerModels[0]));
+    this.model.set({ ...confirmedModel(reply.registerModels[0]), ...Object.fromEntries(since) });
   }
 
   change(entries: RegistrationModel): void {

@@ -86,6 +86,8 @@ const ofOneNewcomer = {
   dateOfBirthDate: '',
   nomineeDateOfBirthDate: '',
   isCountryCodeSelected: false,
+  /** The newcomer has said that there is no sponsor. */
+  isDisabledSponserName: false,
   /** The picture that proves the payment; it counts once the server has accepted it. */
   proof: null as ChosenFile | null,
   isfileUploaded: false,
@@ -101,7 +103,6 @@ export const newPage = {
   expandContentIndex: Section.Registration,
   expandPackageInfo: true,
   validSponsorId: false,
-  isDisabledSponserName: false,
   sponsorInvalidError: '',
   validAdjustedToId: false,
   adjustedToInvalidError: '',
@@ -127,7 +128,7 @@ export const isFirm = ({ MPD_Title }: RegistrationModel): boolean => MPD_Title =
 /** The newcomer's record as it first shows. */
 export function loadedModel(received: RegistrationModel): RegistrationModel {
   const settings = received.customerSettings ?? {};
-  const { MJD_AdjustedTo, lblsponname, MJD_Introducer, SponsorNameEnabled, PackageList, PaymodeList } = received;
+  const { MJD_AdjustedTo, lblsponname, MJD_Introducer, txtAccHolder, SponsorNameEnabled, PackageList, PaymodeList } = received;
   return {
     ...received,
     ...(MJD_AdjustedTo === 'null' && { MJD_AdjustedTo: null }),
@@ -135,6 +136,7 @@ export function loadedModel(received: RegistrationModel): RegistrationModel {
     ddlTimeZone: 'AM',
     ...(!settings.AllowFreeRegistration && PackageList?.length && { ddlProduct: PackageList[0].Value }),
     ...(PaymodeList?.length && { ddlPaymode: PaymodeList[0].Value }),
+    ...(isEmptyOrNull(txtAccHolder) && !isEmptyOrNull(MJD_Introducer) && { txtAccHolder: MJD_Introducer }),
     Newlblsponname: lblsponname,
     NewMJD_Introducer: MJD_Introducer,
   };

@@ -26,7 +26,7 @@ import type { Row } from './registration-rows';
   templateUrl: './registration-row.html',
   styles: `
     :host { display: block; }
-    ion-input.given[fill] { --background: var(--sunk); }
+    ion-input.given[fill] { --background: var(--sunk); opacity: 1; }
     .capitals { text-transform: uppercase; }
     b { color: var(--bad); }
     ion-checkbox { width: 100%; margin-block: -14px; }

@@ -82,18 +82,21 @@ export class SignUpPage {
   }
 
   protected async continueToPayment(): Promise<void> {
+    if (this.isResponce()) return;
     if (!this.form.passesFirstStep()) return this.showFault();
     this.form.change({ IsContinue: true });
     this.isResponce.set(true);
-    const reply = withModel(await this.api.proceedForPaymentRegistration(this.form.data()));
+    const data = this.form.data();
+    const reply = withModel(await this.api.proceedForPaymentRegistration(data));
     this.isResponce.set(false);
     if (!reply.ok) return this.showRefusal(reply.text, true);
-    this.form.confirm(reply.data);
+    this.form.confirm(reply.data, data);
     this.form.note({ showPaymentInfoCard: true, expandContentIndex: Section.Personal });
     this.bringIntoView('.open');
   }
 
   protected async submitRegistrationData(): Promise<void> {
+    if (this.isResponce()) return;
     if (!this.form.validateRegistrationData()) return this.showFault();
     if (!this.isPrivacyAccepted()) return;
     this.canCorrectCodes.set(false);

@@ -85,6 +85,7 @@ export class SignupSuccessPage {
 
   protected async continueRegistration(): Promise<void> {
     if (this.isMember) return void this.navigator.forward('/recharge-home');
+    if (this.isSigningIn()) return;
     const { Username = '', LoginPassword = '' } = this.resultModel;
     this.isSigningIn.set(true);
     const outcome = await this.signIn.loginObject(Username, LoginPassword);
