@@ -104,7 +104,9 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await button(page, 'OK').click();
   const opening = page.waitForEvent('popup');
   await button(page, 'View').click();
-  await expect((await opening).getByRole('heading', { name: 'Privacy policy' })).toBeVisible();
+  const policy = await opening;
+  await expect(policy.getByRole('heading', { name: 'Privacy policy' })).toBeVisible();
+  await policy.close();
   await page.getByRole('checkbox', { name: 'I accept the privacy policy' }).click();
   await look(page, 'registration-privacy');
   await button(page, 'Register').click();

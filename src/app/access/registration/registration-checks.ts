@@ -12,7 +12,7 @@ const text = (value: Entry) => String(value ?? '');
 export const hasFault = (faults: object) => Object.values(faults).includes(true);
 
 /** What a check of a whole step comes to. */
-export interface Finding {
+interface Finding {
   faults: Faults;
   /** Holds what must be mended first; undefined when all is well. */
   section: Section | undefined;
@@ -64,7 +64,7 @@ const secondStepFaults = (registration: Registration, now: Date) => ({
 // The first step
 
 /** Only whole dates count; whether there is such a day, the server says. */
-export function ValidateManualDateInformation({ model, settings }: Registration) {
+function ValidateManualDateInformation({ model, settings }: Registration) {
   const lacks = (value: Entry) => !!settings.ManualDateEnabled && isMissing(value);
   return {
     DayRequiredError: lacks(model.JoiningDay),
@@ -76,7 +76,7 @@ export function ValidateManualDateInformation({ model, settings }: Registration)
   };
 }
 
-export function validatePlacement({ model, settings }: Registration) {
+function validatePlacement({ model, settings }: Registration) {
   return {
     SponsorRequiredError: !!settings.SponsorEnabled && isEmptyOrNull(model.MJD_Introducer),
     AdjustedToRequiredError: !!settings.AdjustedEnabled && isEmptyOrNull(model.MJD_AdjustedTo),
@@ -85,12 +85,12 @@ export function validatePlacement({ model, settings }: Registration) {
 }
 
 /** The value "0" only asks for a choice. */
-export function validatePlan({ model, settings }: Registration) {
+function validatePlan({ model, settings }: Registration) {
   const lacks = (value: Entry) => !settings.AllowFreeRegistration && (isEmptyOrNull(value) || value === '0');
   return { PackageRequiredError: lacks(model.ddlProduct), PaymodeRequiredError: lacks(model.ddlPaymode) };
 }
 
-export const validatePaymentProof = (registration: Registration) => ({
+const validatePaymentProof = (registration: Registration) => ({
   fileUploadRequired: isBankTransfer(registration) && !registration.page.isfileUploaded,
 });
 
@@ -168,17 +168,17 @@ function phoneFaults({ Phone }: RegistrationModel, isNeeded: boolean) {
   };
 }
 
-export const validateEmailAddress = (address: string): boolean => /^[A-Z0-9a-z._%\xb1]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/.test(address);
+const validateEmailAddress = (address: string): boolean => /^[A-Z0-9a-z._%\xb1]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/.test(address);
 
 /** Anything that reads as a number; so do blanks. */
-export const validatePhoneNumber = (number: string): boolean => !Number.isNaN(Number(number));
+const validatePhoneNumber = (number: string): boolean => !Number.isNaN(Number(number));
 
 const isOldEnough = ({ model, settings, page }: Registration, now: Date) =>
   isFirm(model) || validateMinimumYearRequired(settings.DateOfBirthMinimumAge, page.dateOfBirthDate, now);
 
 const year = 365.25 * 24 * 60 * 60 * 1000;
 
-export function validateMinimumYearRequired(minimumAge: number | null | undefined, date: string, now: Date): boolean {
+function validateMinimumYearRequired(minimumAge: number | null | undefined, date: string, now: Date): boolean {
   if (!minimumAge || !date) return true;
   const [dayOfMonth, month, fullYear] = date.split('/').map(Number);
   return now.getTime() - new Date(fullYear, month - 1, dayOfMonth).getTime() >= minimumAge * year;
@@ -216,7 +216,7 @@ function gstFaults({ model: { gstCode }, settings: { enableGSTCodeonRegistration
 }
 
 /** The form has no such field: the record brings the company along, or the server gets none. */
-export const validateCompanyInformation = ({ model, settings }: Registration) => ({
+const validateCompanyInformation = ({ model, settings }: Registration) => ({
   CompanyNameRequiredError: !!settings.CompanyEnabled && !!settings.CompanyRequired && isMissing(model.Company),
 });
 

@@ -1,4 +1,4 @@
-import { afterNextRender, Component, computed, ElementRef, inject, Injector, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -6,6 +6,7 @@ import { InstalledApp } from '../../core/device/installed-app';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
+import { intoView } from '../../core/screen/into-view';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { AppApiService } from '../../core/server/app-api-service';
 import type { RegistrationReply, RegistrationResult } from '../../core/server/records/access-records';
@@ -49,9 +50,8 @@ export interface RegistrationResultState {
 export class SignUpPage {
   private readonly api = inject(AppApiService);
   private readonly app = inject(InstalledApp);
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly bringIntoView = intoView();
   private readonly feedback = inject(CommonUtilityService);
-  private readonly injector = inject(Injector);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
@@ -182,10 +182,6 @@ export class SignUpPage {
   private showFault(): void {
     this.bringIntoView('.open');
     this.showFirstError();
-  }
-
-  private bringIntoView(selector: string): void {
-    afterNextRender({ read: () => this.element.querySelector(selector)?.scrollIntoView() }, { injector: this.injector });
   }
 }
 
