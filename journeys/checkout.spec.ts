@@ -248,16 +248,21 @@ test('late answers move nobody who has gone on or back', async ({ page, office }
   await button(page, 'Proceed').click();
   await expect(page.getByText('Payment Information')).toBeVisible();
 
-  office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['Not now'] } }, times: 1 });
-  const load = await hold(page, '**/CheckoutApi/Checkout?*');
-  await button(page, 'Back').click();
+  const backAnd = async (act: () => Promise<void>) => {
+    const load = await hold(page, '**/CheckoutApi/Checkout?*');
+    await button(page, 'Back').click();
+    await act();
+    const loaded = page.waitForResponse('**/CheckoutApi/Checkout?*');
+    load();
+    await (await loaded).finished();
+  };
+  await backAnd(() => open(page).getByRole('radio', { name: '12 Harbour Square' }).click());
   await button(page, 'Proceed').click();
-  const failed = page.waitForResponse('**/CheckoutApi/Checkout?*');
-  load();
-  await (await failed).finished();
+  office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['Not now'] } }, times: 1 });
+  await backAnd(() => button(page, 'Proceed').click());
   await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
   await button(page, 'Confirm order').click();
-  await expect(button(page, 'Place order')).toBeEnabled();
+  await expect(open(page).getByText('12 Harbour Square')).toBeVisible();
 });
 
 test('a checkout that cannot be had leads back to the cart, the end of a login to sign-in', async ({ page, office }) => {

@@ -100,8 +100,10 @@ export class ShippingAddressPage {
   }
 
   private async load(run: AbortSignal): Promise<void> {
+    const before = this.record();
     const loaded = await this.loadRecord(run, 0);
-    if (!loaded) return;
+    // What the member has chosen meanwhile holds.
+    if (!loaded || this.record() !== before) return;
     const { record, refusal } = withDefaultAddresses(withDefaultMethods(loaded), this.sameAsDelivertyAddress());
     this.record.set(record);
     this.tell(refusal);
