@@ -125,7 +125,7 @@ export const checkForRequiredValidation = (value: unknown): boolean => !isEmptyO
 /** Companies have no gender and no birthday. */
 export const isFirm = ({ MPD_Title }: RegistrationModel): boolean => MPD_Title === 'M/s';
 
-/** The newcomer's record as it first shows. */
+/** The newcomer's record as it first shows. A sponsor who is known already can pay with the e-wallet, too. */
 export function loadedModel(received: RegistrationModel): RegistrationModel {
   const settings = received.customerSettings ?? {};
   const { MJD_AdjustedTo, lblsponname, MJD_Introducer, txtAccHolder, SponsorNameEnabled, PackageList, PaymodeList } = received;
