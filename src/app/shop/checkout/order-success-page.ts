@@ -16,16 +16,18 @@ import type { OrderResultState } from './checkout-types';
   template: `
     <div class="bar"></div>
     <ion-content>
-      <section role="status" [hidden]="opened.isOrderSuccess === undefined">
-        <img [src]="opened.isOrderSuccess ? 'assets/success.svg' : 'assets/error-icn.svg'" width="72" height="72" alt="" />
-        @if (opened.searchId) {
-          <p>{{ 'MemId' | labelname }} : {{ opened.searchId }}</p>
-        }
-        @if (opened.MJD_Adjusted) {
-          <p>{{ 'SponsorID' | labelname }} : {{ opened.MJD_Adjusted }}</p>
-        }
-        <h1>{{ message() }}</h1>
-      </section>
+      @if (hasResult) {
+        <section role="status">
+          <img [src]="opened.isOrderSuccess ? 'assets/success.svg' : 'assets/error-icn.svg'" width="72" height="72" alt="" />
+          @if (opened.searchId) {
+            <p>{{ 'MemId' | labelname }} : {{ opened.searchId }}</p>
+          }
+          @if (opened.MJD_Adjusted) {
+            <p>{{ 'SponsorID' | labelname }} : {{ opened.MJD_Adjusted }}</p>
+          }
+          <h1>{{ message() }}</h1>
+        </section>
+      }
     </ion-content>
     <app-actions>
       <ion-button (click)="navigator.root('/home')">{{ 'order.returntostore' | labelname }}</ion-button>
@@ -45,6 +47,7 @@ export class OrderSuccessPage {
   private readonly labels = inject(LabelService);
   protected readonly navigator = inject(Navigator);
   protected readonly opened = this.navigator.state<OrderResultState>();
+  protected readonly hasResult = this.opened.isOrderSuccess !== undefined;
   protected readonly orderId = this.opened.isOrderSuccess && this.opened.OrderId ? fromJsonText(this.opened.OrderId) : 0;
   protected readonly isMember = inject(Values).isLoggedIn;
   protected readonly message = computed(() => {
@@ -55,7 +58,7 @@ export class OrderSuccessPage {
 
   /** The browser's forward key comes here without a result. */
   ionViewDidEnter(): void {
-    if (this.opened.isOrderSuccess === undefined) void this.navigator.root('/home');
+    if (!this.hasResult) void this.navigator.root('/home');
   }
 
   protected viewOrder(id: number): void {
