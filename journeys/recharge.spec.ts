@@ -134,6 +134,46 @@ test('when the connection is lost while the money goes, the member hears of it a
   expect(balance(office)).toBe(before - 4_900);
 });
 
+test('a payment that the member has left behind is not made twice, and ends before their eyes', async ({ page, office }) => {
+  await reviewPlan(page, office);
+  const before = balance(office);
+  await payButton(page).click();
+  await enterPassword(page, '1234');
+  office.fault('Confirm', { delay: 4000 });
+  await payButton(page).click();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Select' }).first().click();
+  await expect(page.locator('app-button-spinner')).toBeVisible();
+  await expect(page.getByText('Your purchase was successful')).toBeVisible();
+  expect(balance(office)).toBe(before - 4_900);
+});
+
+test('an outcome whose screen does not load is told all the same', async ({ page, office, expected }) => {
+  expected.push(/Failed to load resource.*\.js/);
+  await reviewPlan(page, office);
+  await payButton(page).click();
+  await enterPassword(page, '1234');
+  await page.route('**/*.js', (route) => route.abort());
+  await payButton(page).click();
+  await expect(page.locator('ion-alert')).toContainText('Your purchase was successful');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/recharge-home');
+});
+
+test('a member who closes the payment page right after paying does not pay again', async ({ page, office }) => {
+  await reviewPlan(page, office);
+  const paymentPage = await openPaymentPage(page);
+  await paymentPage.waitForFunction(() => !localStorage.getItem('prereqstatus'));
+  await paymentPage.getByRole('button', { name: 'Pay', exact: true }).click();
+  await paymentPage.waitForURL('**/Pay');
+  // The app looks at the window twice a second, and for the status after six.
+  await paymentPage.waitForTimeout(2000);
+  await paymentPage.close();
+  await expect(page.getByText('your purchase may have gone through')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/recharge-home');
+});
+
 test('a payment goes on when the connection is gone for a while', async ({ page, office, context, expected }) => {
   expected.push(/ERR_INTERNET_DISCONNECTED/);
   await reviewPlan(page, office);

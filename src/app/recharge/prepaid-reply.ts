@@ -7,7 +7,12 @@ interface PrepaidReply {
   b?: unknown;
 }
 
-export const deciphered = <T>(text: unknown) => JSON.parse(StringDecryption(text as string)) as T;
+/** A record or a list; anything else is as good as no answer. */
+export function deciphered<T>(text: unknown): T {
+  const result = JSON.parse(StringDecryption(text as string)) as T;
+  if (typeof result !== 'object' || !result) throw new TypeError('no record');
+  return result;
+}
 
 /**
  * How every reply of the prepaid services is read: an error text first, then the result, which must be there.

@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -17,6 +17,7 @@ import { screenEntry } from '../core/screen/screen-entry';
 import { PaymentMethods } from '../core/server/app-constants';
 import { serverError } from '../core/server/reply';
 import { RechargeStatus } from '../core/state/enums';
+import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -67,7 +68,7 @@ export class RechargeMakePaymentPage {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
-  private readonly screen = inject(DestroyRef);
+  private readonly values = inject(Values);
   private readonly walletPassword = inject(WalletPasswordService);
   private readonly payOnline = onlinePayment({ goodWords: ['success'], period: 6000 });
 
@@ -78,7 +79,8 @@ export class RechargeMakePaymentPage {
   protected readonly offered = signal<PaymentMethodList>({});
   protected readonly method = signal('');
   /** From the press of the button until the member may press it again. */
-  protected readonly isBusy = signal(false);
+  private readonly isPressed = signal(false);
+  protected readonly isBusy = computed(() => this.isPressed() || this.values.isPaying);
   protected readonly icons = icons;
   protected readonly eWallet = PaymentMethods.EWallet;
   private ewalletPassword: string | undefined;
@@ -112,24 +114,29 @@ export class RechargeMakePaymentPage {
   protected async openEwalletModal(): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
-    const answer = await this.walletPassword.ask(this.offered().EwalletBalance);
-    this.isAsking = false;
-    if (answer !== undefined) this.ewalletPassword = answer ? answer.password : undefined;
+    try {
+      const answer = await this.walletPassword.ask(this.offered().EwalletBalance);
+      if (answer !== undefined) this.ewalletPassword = answer ? answer.password : undefined;
+    } finally {
+      this.isAsking = false;
+    }
   }
 
   protected async pay(purchase: Purchase): Promise<void> {
     if (this.isBusy()) return;
-    this.isBusy.set(true);
-    if (await this.confirm(purchase)) this.isBusy.set(false);
+    if (this.method() === this.eWallet && !this.ewalletPassword) return this.openEwalletModal();
+    this.isPressed.set(true);
+    this.values.isPaying = true;
+    try {
+      if (await this.confirm(purchase)) this.isPressed.set(false);
+    } finally {
+      this.values.isPaying = false;
+    }
   }
 
   /** Answers whether the member may pay again: never while the money may be gone. */
   private async confirm(purchase: Purchase): Promise<boolean> {
-    const isByWallet = this.method() === PaymentMethods.EWallet;
-    if (isByWallet && !this.ewalletPassword) {
-      await this.openEwalletModal();
-      return true;
-    }
+    const isByWallet = this.method() === this.eWallet;
     const payer = { CustomerId: this.recharge.getCustomerId(), PaymentMethodSystemName: this.method(), EwalletPassword: this.ewalletPassword };
     const outcome = await this.recharge[purchase.call](purchase.model(payer));
     if (outcome.ok) {
@@ -157,12 +164,20 @@ export class RechargeMakePaymentPage {
     return outcome.ok ? outcome.data : undefined;
   }
 
-  /** An alert stays until it is read, even when the lost connection takes the screen away. */
-  private tellUncertainty(label: keyof typeof uncertainties): false {
-    const message = this.labels.getLanguageResoureString(label) || uncertainties[label];
-    const leave = () => void (this.screen.destroyed || this.navigator.root('/recharge-home'));
-    void this.feedback.populateAlert({ message, mustAnswer: true, onClose: leave });
+  private tellUncertainty(label: keyof typeof uncertainties): Promise<false> {
+    return this.tellOutcome(this.labels.getLanguageResoureString(label) || uncertainties[label]);
+  }
+
+  /** An alert stays until it is read, wherever the member is by now. */
+  private async tellOutcome(message: string): Promise<false> {
+    const leave = () => void (this.isOpen() && this.navigator.root('/recharge-home'));
+    await this.feedback.populateAlert({ message, mustAnswer: true, onClose: leave });
     return false;
+  }
+
+  /** Back and a lost connection take the screen away while the payment goes on. */
+  private isOpen(): boolean {
+    return this.navigator.path === '/recharge-make-payment';
   }
 
   private tell(fault: string | undefined): true {
@@ -171,10 +186,9 @@ export class RechargeMakePaymentPage {
   }
 
   /** Nothing lies behind the result, so that nobody comes back here and pays again. */
-  private showResult(result: RechargeResultState): false {
-    const message = result.successResponceData.SuccessMessage ?? '';
-    if (this.screen.destroyed) void this.feedback.populateAlert({ message, mustAnswer: true });
-    else void this.navigator.root('/recharge-successful', result);
-    return false;
+  private async showResult(result: RechargeResultState): Promise<false> {
+    if (this.isOpen() && (await this.navigator.root('/recharge-successful', result))) return false;
+    const { SuccessMessage } = result.successResponceData;
+    return SuccessMessage ? this.tellOutcome(SuccessMessage) : this.tellUncertainty('recharge.payment.outcome.unknown');
   }
 }

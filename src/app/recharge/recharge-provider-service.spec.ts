@@ -39,6 +39,7 @@ describe('prepaid services', () => {
     ['an error text, whatever else there is', { e: 'No', r: secret({}) }, 200, { ok: false, text: 'No', refused: true }],
     ['nothing', { e: '', r: '' }, 200, { ok: false, text: busy }],
     ['a result that cannot be read', { e: '', r: 'AAAA' }, 200, { ok: false, text: busy }],
+    ['a result that is no record', { e: '', r: secret(null) }, 200, { ok: false, text: busy }],
     ['a failure that is a text', '"Closed"', 500, { ok: false, text: 'Closed' }],
     ['a failure with texts', { errors: { Error: ['Third'], server_error: ['Second', 'More'] } }, 400, { ok: false, text: 'Second', refused: true }],
     ['a failure of the last kind', { errors: { Error: ['Third'] } }, 500, { ok: false, text: 'Third' }],

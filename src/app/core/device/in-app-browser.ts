@@ -2,6 +2,8 @@ import { Service } from '@angular/core';
 import { isIos, isPhone } from './phone';
 
 export interface BrowserEvents {
+  /** When a page begins to load; in a browser, that is seen only at the end. */
+  onStart(): void;
   /** At the end of each page load. */
   onLoad(): void;
   /** When the window is gone, whoever closed it. */
@@ -39,9 +41,9 @@ export class InAppBrowser {
   }
 }
 
-function openOnPhone(address: string, { onLoad, onExit }: BrowserEvents): BrowserWindow {
+function openOnPhone(address: string, { onStart, onLoad, onExit }: BrowserEvents): BrowserWindow {
   const { InAppBrowser } = (window as unknown as WithPlugin).cordova;
-  const page = InAppBrowser.open(address, '_blank', look(), { loadstop: onLoad, exit: onExit });
+  const page = InAppBrowser.open(address, '_blank', look(), { loadstart: onStart, loadstop: onLoad, exit: onExit });
   return {
     run: <T>(script: (page: Window) => T) =>
       new Promise<T>((answer) => page.executeScript({ code: `(${script})(window)` }, ([result]) => answer(result as T))),
@@ -49,7 +51,7 @@ function openOnPhone(address: string, { onLoad, onExit }: BrowserEvents): Browse
   };
 }
 
-function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): BrowserWindow {
+function openInBrowser(address: string, { onStart, onLoad, onExit }: BrowserEvents): BrowserWindow {
   const page = open(address, '_blank');
   // A strange site on the way, such as a bank's, shall not reach the app.
   if (page) page.opener = null;
@@ -60,15 +62,17 @@ function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): Brow
       return undefined;
     }
   };
-  let shown: number | undefined;
+  let shown: number | false | undefined = false;
   const watch = setInterval(async () => {
     if (!page || page.closed) {
       clearInterval(watch);
       return onExit();
     }
-    const loaded = await run(({ document, location, performance }) => location.host && document.readyState === 'complete' && performance.timeOrigin);
-    if (!loaded || loaded === shown) return;
+    // A strange site's pages tell nothing and count as one.
+    const loaded = await run(({ document, location, performance }) => !!location.host && document.readyState === 'complete' && performance.timeOrigin);
+    if (loaded === false || loaded === shown) return;
     shown = loaded;
+    onStart();
     onLoad();
   }, 500);
   return { run, close: () => page?.close() };

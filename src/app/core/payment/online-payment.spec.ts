@@ -31,6 +31,11 @@ describe('online payment', () => {
     pay(rules);
     alert.onOk?.();
     alert.onClose?.();
+    load();
+  }
+
+  function load() {
+    browser.events?.onStart();
     browser.events?.onLoad();
   }
 
@@ -76,12 +81,16 @@ describe('online payment', () => {
     expect(onEnd).toHaveBeenCalledWith({ isGood: false, word: '', detail: '', date: '' });
   });
 
-  it('stops looking when the member closes the page', async () => {
+  it.each<[where: string, goOn: () => void, end: object | undefined]>([
+    ['on the first page, where nothing has been paid', () => undefined, undefined],
+    ['on a later one, when it may have been paid', () => browser.events?.onStart(), { isGood: false, word: '', detail: '', date: '' }],
+  ])('ends when the member closes the window %s', async (_, goOn, end) => {
     openPage(purchase);
+    goOn();
     browser.events?.onExit();
     leave('success||4711');
     await pass(60_000);
-    expect(onEnd).toHaveBeenCalledExactlyOnceWith(undefined);
+    expect(onEnd).toHaveBeenCalledExactlyOnceWith(end);
   });
 
   it.each<[string, string[], PaymentRules, string | null]>([
@@ -109,9 +118,9 @@ describe('online payment', () => {
     const start = Date.now();
     openPage(rules);
     await pass(4000);
-    browser.events?.onLoad();
+    load();
     await pass(seconds[0] * 1000 - 4000 + 1000);
-    browser.events?.onLoad();
+    load();
     await pass(seconds[1] * 1000 - seconds[0] * 1000 - 1000);
     expect(looks.map((at) => (at - start) / 1000)).toEqual(seconds);
     vi.restoreAllMocks();

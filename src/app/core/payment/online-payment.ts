@@ -18,7 +18,7 @@ export interface PaymentRules {
   alwaysClears?: boolean;
 }
 
-/** What the payment page left behind. A status that cannot be read has no word. */
+/** What the payment page left behind. There is no word when nobody knows what became of the payment. */
 export interface PaymentStatus {
   isGood: boolean;
   word: string;
@@ -26,6 +26,8 @@ export interface PaymentStatus {
   detail: string;
   date: string;
 }
+
+const unknown: PaymentStatus = { isGood: false, word: '', detail: '', date: '' };
 
 const warning = `Please DO NOT press 'BACK' button or close this window until the process is completed.`;
 
@@ -41,7 +43,7 @@ const readStatus = ({ localStorage }: Window) => localStorage.getItem('reqstatus
 
 /**
  * While a screen is built: `payOnline = onlinePayment({ ... })`. Call it with the text that the server has answered a purchase
- * with. It opens the payment page and waits for its status; undefined when the member closed the page, or did not open it.
+ * with. It opens the payment page and waits for its status; undefined when the member did not open the page, or went no further.
  * It waits as long as that page is open, even when the screen beneath has gone, as it does when the connection is lost for a moment.
  */
 export function onlinePayment(rules: PaymentRules): (confirmation: string) => Promise<PaymentStatus | undefined> {
@@ -52,9 +54,11 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
   function watch(address: string, end: (status?: PaymentStatus) => void): void {
     let timer: ReturnType<typeof setInterval> | undefined;
     let hasLooked = false;
+    let pages = 0;
     const stop = () => clearInterval(timer);
 
     const page = browser.open(address, {
+      onStart: () => pages++,
       onLoad: () => {
         void page.run(rules.alwaysClears ? clear : clearWhenAsked);
         if (timer && rules.keepsTimer) return;
@@ -63,7 +67,8 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       },
       onExit: () => {
         stop();
-        end();
+        // Whoever has gone on from the first page may have paid, and closed the last one before its status was seen.
+        end(pages > 1 ? unknown : undefined);
       },
     });
 

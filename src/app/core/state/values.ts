@@ -117,6 +117,8 @@ export class Values {
   // Hand-offs and state that several screens share
   isEwalletPasswordVerified = false;
   isEPinPasswordVerified = false;
+  /** A prepaid purchase waits for its outcome, though its screen may have gone. Until then nobody pays for another. */
+  isPaying = false;
   registrationSponserId = '';
   registrationAdjustedToMemId = '';
   registrationAdjustedToMemName = '';
