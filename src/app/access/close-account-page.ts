@@ -55,7 +55,7 @@ export class CloseAccountPage {
   protected readonly confirmDeleteReq = signal(false);
   /** Reasons to choose from mean that there is no request. */
   protected readonly request = computed(() => (this.deletionReasonList().length ? undefined : this.closure()?.request));
-  protected readonly requestedOn = computed(() => writeMoment(this.request()?.CreatedOnUtc ?? '', 'MMM DD, YYYY'));
+  protected readonly requestedOn = computed(() => writeMoment(this.request()?.CreatedOnUtc ?? '', 'MMM D, YYYY'));
 
   ionViewWillEnter(): void {
     void this.entry.enter();
