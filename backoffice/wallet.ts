@@ -77,6 +77,8 @@ const addMoneyModel = (member: Member, wallet: WalletEntry[]) => ({
   QOCodeID1: 'velmora@firstcoastal',
   QOCodeID2: 'velmora.pay@union',
   QOCodeID3: null,
+  BranchName: '',
+  ChequeDDDate: null,
 });
 
 /** The model comes back as it was handed out, with what the member has filled in. */

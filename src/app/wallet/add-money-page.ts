@@ -62,6 +62,7 @@ export class AddMoneyPage {
   private readonly showFirstError = errorScroll();
   private readonly wallet = inject(EWalletService);
 
+  private readonly label = (key: string) => this.labels.getLanguageResoureString(key);
   protected readonly gate = walletGate({ load: () => this.load() });
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletAddMoneytransaction], { load: () => this.load() });
   protected readonly isLoading = signal(true);
@@ -80,7 +81,7 @@ export class AddMoneyPage {
   private readonly typed = signal(emptyForm);
   protected readonly fields = form(
     this.typed,
-    addMoneyRules(this.shape, () => this.banks().length > 0, (key) => this.labels.getLanguageResoureString(key)),
+    addMoneyRules(this.shape, () => this.banks().length > 0, this.label),
   );
   protected readonly errors = {
     amount: errorTexts(this.fields.amount()),
@@ -132,15 +133,16 @@ export class AddMoneyPage {
   private async send(): Promise<void> {
     const { amount: Amount, method: Paymode, bank, transactionId: TransactionID, remark: Remark, receipt } = this.typed();
     const BankName = this.shape().isUpi ? null : bank;
-    const request = { ...this.model(), Amount, TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID };
+    const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
+    const request = { ...this.model(), Amount, TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
     this.isSending.set(true);
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
     this.isSending.set(false);
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text || serverError);
     const { done, message, error } = outcome.data;
-    if (!done) return this.popup.show(PopupKind.Failure, error);
+    if (!done) return this.popup.show(PopupKind.Failure, error || this.label('Admin.MemberTransaction.TransactionNotCompleted'));
     this.fields().reset(emptyForm);
-    await this.popup.show(PopupKind.Success, message);
+    await this.popup.show(PopupKind.Success, message || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
     this.events.addMoneyRequestSubject.publish(true);
     if (!this.screen.destroyed && this.navigator.path === '/add-money') await this.navigator.leave();
   }

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { done, envelope, guarded, passwordChange, plain, verdict } from '../core/server/reply';
+import { done, envelope, granted, guarded, passwordChange, plain, verdict } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
 import type { ServerRecord } from '../core/state/values';
@@ -14,7 +14,7 @@ import type {
 @Service()
 export class EWalletService extends ServerCalls {
   // The wallet password
-  readonly eWalletLogin = this.post(Controller.EWallet, Action.EwalletLogin, done, (Password: string) => ({ s: json({ Password }) }));
+  readonly eWalletLogin = this.post(Controller.EWallet, Action.EwalletLogin, granted, (Password: string) => ({ s: json({ Password }) }));
   readonly setMemberEWalletPassword = this.post(Controller.EWallet, Action.EwalletSetPassword, verdict, (model: NewPassword) => ({ s: json(model) }));
   readonly getEWalletPassword = this.get(Controller.EWallet, Action.GetEWalletChangePassword, guarded<ServerRecord>,
     () => ({ customerId: this.getCustomerId() }));
@@ -38,7 +38,7 @@ export class EWalletService extends ServerCalls {
   );
   readonly eWalletAddMoneyReport = this.post(Controller.EWallet, Action.EwalletAddMoneyReport,
     guarded<WalletListReply<AddMoneyReportRow>>, (model: AddMoneyReportRequest) => model);
-  readonly rejectAddMoneyRequest = this.post(Controller.EWallet, Action.RejectAddMoneyRequest, done, (id: number) => ({ s: text(id) }));
+  readonly rejectAddMoneyRequest = this.post(Controller.EWallet, Action.RejectAddMoneyRequest, granted, (id: number) => ({ s: text(id) }));
 
   // Transfers and withdrawals
   readonly getEWalletFundTransfer = this.get(Controller.EWallet, Action.GetFundTransfer, guarded<ServerRecord>);

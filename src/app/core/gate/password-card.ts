@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { PasswordFieldComponent } from '../forms/password-field';
+import type { Outcome, Verdict } from '../server/reply';
 import { PopupKind } from '../state/enums';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
 import { FormCardComponent } from '../widgets/form-card';
@@ -84,10 +85,15 @@ export class PasswordCardComponent {
     void submit(this.fresh, async () => this.gate().set(this.fresh().value()));
   }
 
+  /** Each request makes a new password: a double tap sends one. */
   protected async forgot(): Promise<void> {
+    if (this.isForgotSent()) return;
     this.isForgotSent.set(true);
-    const outcome = await this.gate().password.forgot();
+    await this.tellForgotten(await this.gate().password.forgot());
     this.isForgotSent.set(false);
+  }
+
+  private async tellForgotten(outcome: Outcome<Verdict>): Promise<void> {
     if (!outcome.ok && outcome.refused) return this.feedback.populateAlert({ header: 'Error', message: outcome.text, cancel: true });
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const { done, message, error } = outcome.data;

@@ -27,6 +27,7 @@ import {
   everyText,
   failure,
   failureText,
+  granted,
   guarded,
   news,
   notice,
@@ -158,7 +159,7 @@ export class AppApiService extends ServerCalls {
     accepted, (request: { kycDocName: string }) => request);
   readonly getKycDocuments = this.post(Controller.CustomerKyc, Action.GetKYCDocuments, envelope<Profile.KycDocuments>,
     (request: Profile.KycRequest) => ({ s: json(request), ...this.whoReads() }));
-  readonly updateKycDocuments = this.post(Controller.CustomerKyc, Action.SaveKycDocuments, done,
+  readonly updateKycDocuments = this.post(Controller.CustomerKyc, Action.SaveKycDocuments, granted,
     (request: Profile.KycRequest, documents: Profile.KycDocuments) => ({ s: json(request), a: json(documents), ...this.whoReads() }));
   readonly uploadFile = this.upload(stored<Profile.KycPicture>, (file: File, documentName: string, documentNumber: string) => ({
     address: `/${Controller.CustomerKyc}/${Action.UploadKycDocumentAttachment}`,
@@ -167,7 +168,7 @@ export class AppApiService extends ServerCalls {
     headers: { fileName: file.name, KYCMstDocName: documentName, KYCDocDtlsKycDocNo: documentNumber },
   }));
   /** Side 1 is the front, 2 the back. */
-  readonly removeKycDocuments = this.post(Controller.CustomerKyc, Action.RemoveKYCImage, done,
+  readonly removeKycDocuments = this.post(Controller.CustomerKyc, Action.RemoveKYCImage, granted,
     (pictureId: number, documentId: number, side: 1 | 2, isSubmited: boolean) => ({
       a: json(pictureId),
       b: json(documentId),
@@ -230,7 +231,7 @@ export class AppApiService extends ServerCalls {
   // Second passwords and e-pins
   readonly ePinFrogetPassword = this.post(Controller.EPin, Action.MemberEPinForgetPassword, secretNotice);
   readonly ewalletFrogetPassword = this.post(Controller.EWallet, Action.EWalletForgotPassword, notice);
-  readonly ePinLogin = this.post(Controller.EPin, Action.EPinLogin, done, (model: EPin.EPinLogin) => ({ s: json(model) }));
+  readonly ePinLogin = this.post(Controller.EPin, Action.EPinLogin, granted, (model: EPin.EPinLogin) => ({ s: json(model) }));
   readonly setMemberEPinPassword = this.post(Controller.EPin, Action.EPinSetPassword, verdict,
     (model: EPin.EPinPassword) => ({ s: json(model) }));
   readonly getEpinsRedeem = this.post(Controller.EPinRedeem, Action.GetMemberEpinRedeem, guarded<EPin.RedeemPins>,

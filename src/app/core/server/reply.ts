@@ -118,6 +118,10 @@ export function done(answer: Answer): Outcome<string> {
   return outcome.data.done ? success(outcome.data.message) : failure(outcome.data.error);
 }
 
+/** Where 1 alone is a yes. Gives the message. */
+export const granted = (answer: Answer): Outcome<string> =>
+  readReply(answer, ({ Status, e, r }) => (toNumber(Status) === 1 ? success(firstText(r)) : failure(firstText(e))));
+
 /** A verdict that must come with a message, in clear or enciphered. */
 export const notice = (answer: Answer): Outcome<Verdict> => readNotice(answer, (r) => r);
 export const secretNotice = (answer: Answer): Outcome<Verdict> => readNotice(answer, StringDecryption);

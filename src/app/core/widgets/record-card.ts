@@ -57,7 +57,8 @@ export interface RecordRow<T> {
   styles: `
     :host { display: block; margin-bottom: var(--s2); padding: var(--s4) var(--gutter) var(--s3); background: var(--surface); border-block: 1px solid var(--line); }
     header { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); margin-bottom: var(--s2); font: var(--t-strong); }
-    header > div { min-width: 0; overflow-wrap: anywhere; }
+    header > div { flex: 1 1 auto; min-width: 0; overflow-wrap: anywhere; }
+    header:has(> div:only-child:empty) { display: none; }
     dl > div { display: grid; grid-template-columns: minmax(0, 1fr) minmax(0, 1fr); column-gap: var(--s4); padding: 5px 0; }
     dt { font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
     dd { text-align: end; overflow-wrap: anywhere; }
