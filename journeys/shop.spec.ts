@@ -119,6 +119,12 @@ test('a price filter stays in force until it is cleared, in its own listing only
   await page.getByRole('button', { name: 'Clear' }).click();
   await expect(marked).toHaveCount(0);
   await expect(tiles(page)).toHaveCount(10);
+
+  await filter.click();
+  for (let step = 0; step < 4; step++) await slider.getByRole('slider').first().press('ArrowRight');
+  await expect(page.locator('ion-modal').getByText('₹ 1819')).toHaveCount(2);
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(tiles(page)).toHaveText(/Pea Protein/);
 });
 
 test('a guest wishes for a product, once for two taps, and finds it at the next start', async ({ page, office }) => {

@@ -17,7 +17,7 @@ import { allPrices } from './product-filter';
         <app-section-title>Price</app-section-title>
         <section class="band">
           <p>
-            <span class="money">{{ symbol() }}&nbsp;{{ ends.lower }}</span>
+            <span class="money">{{ symbol() }}&nbsp;{{ shown(ends.lower) }}</span>
             <span class="money">{{ symbol() }}&nbsp;{{ shown(ends.upper) }}</span>
           </p>
           <ion-range
@@ -39,6 +39,7 @@ import { allPrices } from './product-filter';
   styles: `
     p { display: flex; justify-content: space-between; font: var(--t-strong); }
     ion-range { padding-inline: var(--s3); }
+    ion-range::part(pin) { width: auto; padding-inline: var(--s2); border-radius: var(--r-control); }
   `,
 })
 export class ProductFilterPage {

@@ -67,7 +67,7 @@ export class ProductListingPage {
   private changeFilter(): void {
     const { isFilterApply, priceRange: prices, maxPrice } = this.filter.model();
     const level = this.level();
-    if (isFilterApply && level) this.open(level.source, priceRange(prices.lower, Math.min(prices.upper, maxPrice)));
+    if (isFilterApply && level) this.open(level.source, priceRange(Math.min(prices.lower, maxPrice), Math.min(prices.upper, maxPrice)));
     else if (level?.chosenRange && this.entry) this.open(this.entry);
   }
 
