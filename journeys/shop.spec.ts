@@ -196,4 +196,12 @@ test('a member is told what became of the way into the cart', async ({ page, off
   await add.click();
   await toast(page, 'It is in your cart');
   await page.waitForURL('**/shopping-cart');
+
+  await page.goBack();
+  office.fault('AddProductToCartDetails', { delay: 500, times: 1 });
+  await add.click();
+  await button(page, 'Back').click();
+  await toast(page, 'The product has been added to your cart');
+  await expect(button(page, 'Cart, 1')).toBeVisible();
+  expect(page.url()).toMatch(/home$/);
 });

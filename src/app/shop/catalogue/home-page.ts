@@ -111,12 +111,13 @@ export class HomePage {
   }
 
   protected async addToWishlist({ Id }: ProductSummary): Promise<void> {
+    const { path } = this.navigator;
     const reply = await this.shopper.addToWishlist(Id);
     if (!reply) return;
     if (!reply.ok) {
       if (reply.refused) void this.commonService.showErrorToasts(reply.text);
     } else if (reply.data.signInFirst) {
-      void this.navigator.forward('/sign-in');
+      if (this.navigator.isAt(path)) void this.navigator.forward('/sign-in');
     } else {
       this.commonService.showSuccessToast('Product successfully added to wishlist');
       await this.shopper.getWishlistCount();

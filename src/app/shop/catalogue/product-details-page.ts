@@ -133,7 +133,8 @@ export class ProductDetailsPage {
     this.isAdding.set(false);
     if (!isAdded) return;
     void this.shopper.getCartListCount();
-    await this.navigator.forward('shopping-cart', { showBack: true });
+    // Whoever has gone elsewhere in the meantime stays there.
+    if (this.navigator.isAt('/product-details')) await this.navigator.forward('shopping-cart', { showBack: true });
   }
 
   protected async addToWishlist(): Promise<void> {
@@ -184,9 +185,7 @@ export class ProductDetailsPage {
 
   private async load(): Promise<void> {
     if (!this.productId) return;
-    void this.tellAlsoBoughtRefusal();
-    void this.getReview();
-    await this.getProducts();
+    await Promise.all([this.getProducts(), this.tellAlsoBoughtRefusal(), this.getReview()]);
   }
 
   /** A failure leaves the reviews as they were. */

@@ -76,11 +76,14 @@ export class ProductListComponent {
   }
 
   protected async addToWishlist({ Id }: ProductSummary): Promise<void> {
+    const { path } = this.navigator;
     const reply = await this.shopper.addToWishlist(Id);
     if (!reply) return;
-    if (!reply.ok) void this.commonService.showErrorToasts(reply.text);
-    else if (reply.data.signInFirst) void this.navigator.forward('/sign-in');
-    else {
+    if (!reply.ok) {
+      void this.commonService.showErrorToasts(reply.text);
+    } else if (reply.data.signInFirst) {
+      if (this.navigator.isAt(path)) void this.navigator.forward('/sign-in');
+    } else {
       this.commonService.showSuccessToast('Product successfully added to wishlist');
       await this.shopper.getWishlistCount();
     }
