@@ -192,6 +192,9 @@ test('a member is told what became of the way into the cart', async ({ page, off
   office.fault('AddProductToCartDetails', { status: 400, body: { errors: { Error: ['Choose a lid', 'Choose a flavour'] } }, times: 1 });
   await add.click();
   await toast(page, 'Choose a lid. Choose a flavour');
+  office.fault('AddProductToCartDetails', { status: 500, body: {}, times: 1 });
+  await add.click();
+  await toast(page, 'Server Error!');
   office.fault('AddProductToCartDetails', { body: { e: '', r: 'It is in your cart', g: '' }, times: 1 });
   await add.click();
   await toast(page, 'It is in your cart');

@@ -14,6 +14,7 @@ import { CommonUtilityService } from '../../core/feedback/common-utility-service
 import { money } from '../../core/forms/money';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
+import { serverError } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
@@ -202,7 +203,7 @@ export class ProductDetailsPage {
   private async addWithAttributes(): Promise<boolean> {
     const reply = await this.orderService.addtocartWithAttribute(this.productId, this.choice().selections);
     if (!reply.ok) {
-      this.commonService.showErrorToast(reply.text);
+      this.commonService.showErrorToast(reply.text || serverError);
       return false;
     }
     const { message, result } = reply.data;
@@ -217,7 +218,7 @@ export class ProductDetailsPage {
   private async addPlain(): Promise<boolean> {
     const reply = await this.orderService.addtocart(this.productId, '1');
     if (!reply.ok) {
-      void this.commonService.showErrorToasts(reply.text);
+      void this.commonService.showErrorToasts(reply.text || serverError);
       return false;
     }
     this.shopper.adopt(reply.data.shoppingCart?.[0]?.customerId);
