@@ -54,13 +54,14 @@ const opinions: [rating: number, text: string][] = [
 ];
 
 /** Some buyers say what they think; there are products of which nobody does. */
-export function addReviews(orders: { member: Member; placed: Moment; lines: { product: Product }[] }[]): void {
+export function addReviews(orders: { member: Member; placed: Moment; lines: { product: Product }[] }[], now: Moment): void {
   const chance = new Chance('reviews');
   for (const { member, placed, lines } of orders) {
     const { product } = lines[0];
     if (product.id % 7 === 0 || chance.next() < 0.88) continue;
     const [rating, text] = chance.one(opinions);
-    product.reviews.push({ by: member, at: chance.moment(placed, 5, 20), rating, text });
+    const at = chance.moment(placed, 5, 20);
+    if (at < now) product.reviews.push({ by: member, at, rating, text });
   }
   for (const { reviews } of new Set(orders.flatMap(({ lines }) => lines.map(({ product }) => product)))) {
     reviews.sort((one, other) => compare(other.at, one.at));

@@ -56,3 +56,8 @@ test('wallets hold every payout and never go below zero', () => {
     assert.deepEqual([entry?.amount, entry?.member], paidBy === 'E-wallet' ? [-total, member] : [undefined, undefined]);
   }
 });
+
+test('nobody reviews a product before its time', () => {
+  const moments = world.products.flatMap(({ reviews }) => reviews.map(({ at }) => at));
+  assert.ok(moments.length > 0 && moments.every((at) => at < world.start));
+});

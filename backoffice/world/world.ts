@@ -22,7 +22,7 @@ export function createWorld(demoMember: { number: string; password: string }) {
   const addresses = createAddresses(members, demoMember.number);
   const products = createProducts();
   const orders = createOrders(members, products, now);
-  addReviews(orders);
+  addReviews(orders, now);
   const payouts = createPayouts(members, orders, now);
   const addMoney = createAddMoney(members, now);
   const wallet = createWallet(members, payouts, orders, addMoney, now);
