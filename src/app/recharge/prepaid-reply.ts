@@ -1,5 +1,6 @@
+import type { Answer } from '../core/server/base-api-provider';
 import { StringDecryption } from '../core/server/cipher';
-import { failure, failureText, firstText, type ReplyRule, success } from '../core/server/reply';
+import { clearMessage, failure, failureText, firstText, type Outcome, type ReplyRule, success } from '../core/server/reply';
 
 interface PrepaidReply {
   e?: unknown;
@@ -14,16 +15,19 @@ export function deciphered<T>(text: unknown): T {
   return result;
 }
 
-/**
- * How every reply of the prepaid services is read: an error text first, then the result, which must be there.
- * Refused is what the server has said no to; of any other failed request nobody knows what became of it.
- */
+/** Refused is what the server has said no to; of any other failed request nobody knows what became of it. */
+function failed({ status, body }: Extract<Answer, { ok: false }>): Outcome<never> {
+  const text = failureText(body, ['LoginError', 'server_error', 'Error']);
+  return status >= 400 && status < 500 ? { ok: false, text, refused: true } : failure(text);
+}
+
+/** All is well without an error text; there need be no result. */
+export const unrefused: ReplyRule<string> = (answer) => (answer.ok ? clearMessage(answer) : failed(answer));
+
+/** How every other reply of the prepaid services is read: an error text first, then the result, which must be there. */
 export const prepaid = <T>(read: (r: string, b: unknown) => T, busy: () => string): ReplyRule<T> =>
   (answer) => {
-    if (!answer.ok) {
-      const text = failureText(answer.body, ['LoginError', 'server_error', 'Error']);
-      return answer.status >= 400 && answer.status < 500 ? { ok: false, text, refused: true } : failure(text);
-    }
+    if (!answer.ok) return failed(answer);
     const { e, r, b } = (answer.body ?? {}) as PrepaidReply;
     if (e) return { ok: false, text: firstText(e) || busy(), refused: true };
     try {

@@ -49,6 +49,13 @@ describe('prepaid services', () => {
     expect(await service.getPaymentMethod()).toEqual(outcome);
   });
 
+  it('take a number that nothing is said against', async () => {
+    answer({ e: '', r: '' });
+    expect(await service.VerifyMobileNumber('831', 'K1', '1000')).toMatchObject({ ok: true });
+    answer({ errors: { Error: ['Closed'] } }, 500);
+    expect(await service.VerifyMobileNumber('831', 'K1', '1000')).toEqual({ ok: false, text: 'Closed' });
+  });
+
   it('read networks whatever the error text says, and give pictures their whole address', async () => {
     answer({ e: 'No', r: secret([{ Id: 1, ImageUrl: 'a.png' }, { Id: 2, ImageUrl: null }]), b: secret([{ id: 3, img: 'b.png' }]) });
     expect(await service.getRechargeOperatorsAndCategory()).toMatchObject({

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Action, Controller, PaymentMethods } from '../core/server/app-constants';
-import { accepted, clearMessage, failure, firstText, serverError, type ReplyRule } from '../core/server/reply';
+import { accepted, failure, firstText, serverError, type ReplyRule } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import type { RechargeServiceType } from '../core/state/enums';
 import { LabelService } from '../labels/label-service';
 import type { ConfirmModel } from './confirm-models';
-import { deciphered, prepaid } from './prepaid-reply';
+import { deciphered, prepaid, unrefused } from './prepaid-reply';
 import type {
   BillAccountQuery, BillAccountVerification, BillProvider, FixedPlan, MeterVerificationReply, MeterVerificationRequest, MobileOperator,
   PaymentMethodList, RechargeCategory, RechargeHistoryRecord, RechargeOrderResult, VoucherOperator, VoucherProduct,
@@ -33,7 +33,7 @@ export class RechargeProviderService extends ServerCalls {
 
   // Airtime
   readonly getRechargeOperatorsAndCategory = this.get(Controller.MobileRecharge, Action.GetRechargeOperatorsAndCategory, this.networks());
-  readonly VerifyMobileNumber = this.get(Controller.MobileRecharge, Action.VerifyMobileNumber, clearMessage,
+  readonly VerifyMobileNumber = this.get(Controller.MobileRecharge, Action.VerifyMobileNumber, unrefused,
     (mobileNumber: string, vendorId: string, amount: string) => ({ mobileNumber, vendorId, amount }));
   readonly GetFixedPlans = this.get(Controller.MobileRecharge, Action.GetFixedPlans, this.withSide<{ PlanTypes?: FixedPlan[] | null }>(),
     (vendorId: string, category: string, startIndex: number, length: number) => ({ vendorId, category, startIndex, length }));
