@@ -200,7 +200,8 @@ test('each step can be tried again when it does not load', async ({ page, office
   await again.click();
   await page.getByRole('button', { name: 'Review and pay' }).click();
   await expect(page.getByRole('alert')).toHaveText('Enter an amount');
-  await page.getByLabel('Enter an amount').fill('12.5');
+  await page.getByLabel('Enter an amount').fill('12.499');
+  await expect(page.getByRole('alert')).toHaveCount(0);
   await page.getByRole('button', { name: 'Review and pay' }).click();
   await again.click();
   await expect(page.getByRole('definition')).toHaveText(['831234567', 'Airtime', '₹12.50']);

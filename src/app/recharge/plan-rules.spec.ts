@@ -7,6 +7,7 @@ describe('plan or own amount', () => {
     ['', 'missing'],
     ['0', 'tooLittle'],
     ['-7', 'tooLittle'],
+    ['0.004', 'tooLittle'],
     ['4.99', 'outside'],
     ['5', undefined],
     ['100', undefined],

@@ -1,3 +1,4 @@
+import { sum } from '../core/forms/money';
 import type { FixedPlan, MobileOperator } from './recharge-types';
 
 /** Plans with the text in their name, or in their amount. */
@@ -11,7 +12,7 @@ export type AmountFault = 'missing' | 'tooLittle' | 'outside';
 /** What is wrong with an amount that the member has typed. A network without a maximum takes any. */
 export function amountFault(typed: string, { MininumAmount, MaximumAmount }: MobileOperator): AmountFault | undefined {
   if (typed === '') return 'missing';
-  const amount = Number(typed);
+  const amount = sum(typed);
   if (!(amount > 0)) return 'tooLittle';
   const isOutside = Number(MaximumAmount) !== 0 && (amount < Number(MininumAmount) || amount > Number(MaximumAmount));
   return isOutside ? 'outside' : undefined;

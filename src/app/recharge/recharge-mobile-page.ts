@@ -61,7 +61,13 @@ export class RechargeMobilePage {
   /** The first one is current from the start, but counts only once it is chosen. */
   protected readonly network = computed(() => this.networks().find(({ IsSelected }) => IsSelected) ?? this.networks()[0]);
   protected readonly category = computed(() => this.categories().find(({ isSelected }) => isSelected) ?? this.categories()[0]);
-  protected readonly missing = signal({ number: false, network: false, category: false });
+  /** Told from the first try on. */
+  protected readonly missing = computed(() => ({
+    number: this.isTried() && !this.mobileNumber(),
+    network: this.isTried() && !this.network()?.IsSelected,
+    category: this.isTried() && !this.category()?.isSelected,
+  }));
+  private readonly isTried = signal(false);
   protected readonly isVerifying = signal(false);
 
   constructor() {
@@ -116,8 +122,9 @@ export class RechargeMobilePage {
     const mobileNumber = this.mobileNumber().replace(/^0/, '');
     const [network, category] = [this.network(), this.category()];
     this.mobileNumber.set(mobileNumber);
-    this.missing.set({ number: !mobileNumber, network: !network?.IsSelected, category: !category?.isSelected });
+    this.isTried.set(true);
     if (Object.values(this.missing()).includes(true)) return this.showFirstError();
+    this.isTried.set(false);
     this.isVerifying.set(true);
     const outcome = await this.recharge.VerifyMobileNumber(mobileNumber, network.Code, '1000');
     this.isVerifying.set(false);

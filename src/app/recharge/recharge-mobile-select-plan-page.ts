@@ -11,7 +11,7 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { addIcons } from 'ionicons';
 import { arrowForward, callOutline } from 'ionicons/icons';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { money } from '../core/forms/money';
+import { sum } from '../core/forms/money';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { RechargeServiceType } from '../core/state/enums';
@@ -27,7 +27,7 @@ import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
-import { amountFault, findPlans, type AmountFault } from './plan-rules';
+import { amountFault, findPlans } from './plan-rules';
 import { RechargeProviderService } from './recharge-provider-service';
 import type { FixedPlan, MobileEntry, PlanEntryState } from './recharge-types';
 
@@ -57,19 +57,20 @@ export class RechargeMobileSelectPlanPage {
   protected readonly search = signal('');
   protected readonly found = computed(() => findPlans(this.plans(), this.search()));
   protected readonly amount = signal('');
-  protected readonly fault = signal<AmountFault | undefined>(undefined);
+  private readonly isTried = signal(false);
   /** Until the member is back on this screen. */
   protected readonly isLeaving = signal(false);
-  protected readonly money = money;
 
   protected readonly range = computed(() => {
     const { MininumAmount, MaximumAmount } = this.opened.network;
     const symbol = this.currency();
     return `${this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount')} ${symbol}${MininumAmount}-${symbol}${MaximumAmount}`;
   });
+  private readonly fault = computed(() => amountFault(this.amount(), this.opened.network));
+  /** Told from the first try on. */
   protected readonly error = computed(() => {
     const texts = { missing: 'own.amount.required', tooLittle: 'recharge.mobile.mobile.enter.amount.should.be.greter.than.zero' };
-    const fault = this.fault();
+    const fault = this.isTried() ? this.fault() : undefined;
     if (fault === 'outside') return this.range();
     return fault ? this.labels.getLanguageResoureString(texts[fault]) : '';
   });
@@ -104,9 +105,9 @@ export class RechargeMobileSelectPlanPage {
   }
 
   protected payAmount(): void {
-    this.fault.set(amountFault(this.amount(), this.opened.network));
+    this.isTried.set(true);
     if (this.fault()) return;
-    this.goToPayment({ fixedPlanType: false, ownAmountType: true, fixedPlanSelectedData: '', ownAmount: Number(this.amount()) });
+    this.goToPayment({ fixedPlanType: false, ownAmountType: true, fixedPlanSelectedData: '', ownAmount: sum(this.amount()) });
   }
 
   private goToPayment(chosen: Pick<MobileEntry, 'fixedPlanType' | 'ownAmountType' | 'fixedPlanSelectedData' | 'ownAmount'>): void {
