@@ -35,7 +35,7 @@ export class WalletStatementPage {
   protected readonly statement: Statement = statements[inject(ActivatedRoute).snapshot.data['statement'] as keyof typeof statements];
 
   protected readonly gate = walletGate({ load: () => this.list.restart(), afterSet: () => this.list.restart() });
-  protected readonly list = new PagedList<WalletStatementRow>((place) => this.load(place));
+  protected readonly list = new PagedList<WalletStatementRow>((place, run) => this.load(place, run));
   protected readonly filter = new ReportFilter({
     blank: allTransactions,
     dialog: () => import('./statement-filter-page').then((file) => file.WalletAccountStatementFilterPage),
@@ -66,12 +66,12 @@ export class WalletStatementPage {
     this.wanted = { AppFilterStatus: this.filter.model().statusType, AppFilterFromDate: '', AppFilterToDate: '' };
   }
 
-  private async load({ row }: Place) {
+  private async load({ row }: Place, run: AbortSignal) {
     const request = { StartIndex: row, Length: this.pageLength, ...this.wanted };
     const outcome = this.gate.admit(await this.wallet[this.statement.call](request));
     if (!outcome.ok) return outcome;
     const { result, total } = outcome.data;
-    this.balances.set(result);
+    if (!run.aborted) this.balances.set(result);
     return success({ rows: result.dataTable, total });
   }
 }

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, contentChild, inject, input, type OnInit, signal, TemplateRef } from '@angular/core';
+import { Component, contentChild, effect, inject, input, type OnInit, signal, TemplateRef } from '@angular/core';
 import { type FieldTree, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,7 +11,7 @@ import { errorScroll } from '../forms/error-scroll';
 import { ActionsComponent } from '../widgets/actions';
 import { AppHeaderComponent } from '../widgets/app-header';
 import { CustomLoaderComponent } from '../widgets/custom-loader';
-import type { FilterModel } from './report-filter';
+import { type FilterModel, keepChoices } from './report-filter';
 
 /** A filter dialog around its fields, which stand in an `ng-template` inside the tag. Apply waits until they are right. */
 @Component({
@@ -48,6 +48,11 @@ export class FilterFrameComponent<M extends FilterModel> implements OnInit {
   readonly needsLabels = input(false);
   /** False while Apply merely closes the dialog. */
   readonly narrows = input(true);
+
+  constructor() {
+    const keep = inject(keepChoices, { optional: true });
+    if (keep) effect(() => keep(this.fields()().value()));
+  }
 
   ngOnInit(): void {
     void this.labels.fetchLanguageGroupWise(LabelGroup.Filter).then((fetched) => this.isReady.set(fetched || !this.needsLabels()));

@@ -5,6 +5,7 @@ import { PagedList, type Page, type Place } from './paged-list';
 
 describe('paged list', () => {
   const places: Place[] = [];
+  const runs: AbortSignal[] = [];
   const replies: ((outcome: Outcome<Page<number>>) => void)[] = [];
   const showErrorToast = vi.fn();
   let list: PagedList<number>;
@@ -14,13 +15,14 @@ describe('paged list', () => {
     replies[request](outcome);
     await Promise.resolve();
   };
-  const load = (place: Place) => {
+  const load = (place: Place, run: AbortSignal) => {
     places.push(place);
+    runs.push(run);
     return new Promise<Outcome<Page<number>>>((resolve) => replies.push(resolve));
   };
 
   beforeEach(() => {
-    places.length = replies.length = 0;
+    places.length = runs.length = replies.length = 0;
     showErrorToast.mockReset();
     TestBed.configureTestingModule({ providers: [{ provide: CommonUtilityService, useValue: { showErrorToast } }] });
     list = TestBed.runInInjectionContext(() => new PagedList<number>(load));
@@ -41,7 +43,7 @@ describe('paged list', () => {
     await answer(success({ rows: tens(0, 3), more: true }));
     void list.next();
     await answer(success({ rows: null, more: false }));
-    expect([list.count(), list.hasMore()]).toEqual([3, false]);
+    expect([list.count(), list.total(), list.hasMore()]).toEqual([3, 3, false]);
   });
 
   it.each([
@@ -59,7 +61,7 @@ describe('paged list', () => {
     void list.next();
     void list.restart();
     await answer(success({ rows: tens(500) }), 1);
-    expect([list.count(), list.state()]).toEqual([0, 'loading']);
+    expect([list.count(), list.state(), runs.map(({ aborted }) => aborted)]).toEqual([0, 'loading', [true, true, false]]);
     await answer(success({ rows: tens(100) }));
     expect(list.pages()).toEqual([tens(100)]);
   });

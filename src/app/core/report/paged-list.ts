@@ -11,7 +11,7 @@ export interface Place {
 
 export interface Page<T> {
   rows: readonly T[] | null | undefined;
-  /** Of all rows on the server; without it the last known number stays. */
+  /** Of all rows on the server; without it the last known number stays, or the loaded ones count. */
   total?: number;
   /** Whether more rows may follow, where a short page does not say so. */
   more?: boolean;
@@ -21,25 +21,28 @@ export interface Page<T> {
 export class PagedList<T> {
   private readonly feedback = inject(CommonUtilityService);
   private readonly values = inject(Values);
-  /** Counts the fresh starts: an answer to an earlier one comes too late. */
-  private run = 0;
+  /** Ends with the next fresh start: an answer that comes later is void. */
+  private run = new AbortController();
+  private readonly known = signal<number | undefined>(undefined);
   private isAsking = false;
 
   /** Pages as they came; one that is shown never changes. */
   readonly pages = signal<readonly (readonly T[])[]>([]);
   readonly count = computed(() => this.pages().reduce((count, rows) => count + rows.length, 0));
-  readonly total = signal(0);
+  readonly total = computed(() => this.known() ?? this.count());
   readonly hasMore = signal(true);
   /** Of the first page. */
   readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
 
-  constructor(private readonly load: (place: Place) => Promise<Outcome<Page<T>>>) {
-    inject(DestroyRef).onDestroy(() => this.run++);
+  /** Once `run.aborted` the answer no longer counts: keep nothing of it. */
+  constructor(private readonly load: (place: Place, run: AbortSignal) => Promise<Outcome<Page<T>>>) {
+    inject(DestroyRef).onDestroy(() => this.run.abort());
   }
 
   /** Empties the list and asks for the first page. */
   async restart(): Promise<void> {
-    this.run++;
+    this.run.abort();
+    this.run = new AbortController();
     this.isAsking = false;
     this.pages.set([]);
     this.hasMore.set(true);
@@ -51,10 +54,10 @@ export class PagedList<T> {
   async next(): Promise<void> {
     if (this.isAsking || !this.hasMore()) return;
     this.isAsking = true;
-    const run = this.run;
+    const run = this.run.signal;
     const page = this.pages().length;
-    const outcome = await this.load({ page, row: page * this.values.recordPerPageCount });
-    if (run !== this.run) return;
+    const outcome = await this.load({ page, row: page * this.values.recordPerPageCount }, run);
+    if (run.aborted) return;
     this.isAsking = false;
     if (outcome.ok) {
       this.take(outcome.data);
@@ -65,10 +68,11 @@ export class PagedList<T> {
   }
 
   private take(page: Page<T>): void {
-    const { rows, total = this.total() } = page;
+    const { rows, total = this.known() } = page;
     const received = Array.isArray(rows) ? (rows as T[]) : [];
-    this.pages.update((pages) => [...pages, total > this.total() ? this.withoutShown(received) : received]);
-    this.total.set(total);
+    const hasGrown = (total ?? 0) > this.total();
+    this.pages.update((pages) => [...pages, hasGrown ? this.withoutShown(received) : received]);
+    this.known.set(total);
     this.hasMore.set(page.more ?? received.length >= this.values.recordPerPageCount);
     this.state.set('loaded');
   }

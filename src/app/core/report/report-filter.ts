@@ -1,4 +1,4 @@
-import { inject, signal, type Signal, type Type, type WritableSignal } from '@angular/core';
+import { EnvironmentInjector, inject, InjectionToken, Injector, signal, type Signal, type Type, type WritableSignal } from '@angular/core';
 import { Dialogs } from '../dialogs/dialogs';
 import { enterAnimatiFilterModal, leaveanimationFilterModal } from '../feedback/filter-animation';
 
@@ -8,11 +8,16 @@ export interface FilterModel {
   isFilterClear: boolean;
 }
 
+/** Given to the dialogs of filters that keep what was chosen: takes the fields as the member fills them. */
+export const keepChoices = new InjectionToken<(choices: FilterModel) => void>('keepChoices');
+
 export interface ReportFilterOptions<M> {
   /** The report without a filter. */
   blank: M;
   /** Loads the dialog, which edits a copy and answers through `app-filter-frame`. */
   dialog: () => Promise<Type<{ filter: Signal<M> }>>;
+  /** What was chosen stays for the next time, even when the dialog is merely closed. */
+  keepsChoices?: true;
   /** Loads the report again. */
   changed: () => void;
 }
@@ -20,15 +25,18 @@ export interface ReportFilterOptions<M> {
 /** What narrows a report, and the dialog that changes it. */
 export class ReportFilter<M extends FilterModel> {
   private readonly dialogs = inject(Dialogs);
+  private readonly parent = inject(EnvironmentInjector);
   readonly model: WritableSignal<M>;
 
   constructor(private readonly options: ReportFilterOptions<M>) {
     this.model = signal(options.blank);
   }
 
-  /** Nothing changes when the dialog is merely closed. */
+  /** Nothing is loaded when the dialog is merely closed. */
   async open(): Promise<void> {
-    const look = { enterAnimation: enterAnimatiFilterModal, leaveAnimation: leaveanimationFilterModal };
+    const providers = this.options.keepsChoices ? [{ provide: keepChoices, useValue: (choices: M) => this.model.set(choices) }] : [];
+    const injector = Injector.create({ parent: this.parent, providers });
+    const look = { injector, enterAnimation: enterAnimatiFilterModal, leaveAnimation: leaveanimationFilterModal };
     const data = await this.dialogs.open<M>(await this.options.dialog(), { filter: this.model() }, look);
     if (!data) return;
     this.model.set(data.isFilterApply ? data : this.options.blank);

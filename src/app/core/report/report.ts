@@ -52,6 +52,8 @@ export class ReportRow<T> {
           }
           @if (list.count()) {
             <div class="end"></div>
+          } @else if (prompt()) {
+            <no-record-found [text]="prompt()" imagePath="assets/filter-first.svg" />
           } @else {
             <no-record-found />
           }
@@ -73,6 +75,8 @@ export class ReportRow<T> {
 export class ReportComponent {
   protected readonly row = contentChild.required<ReportRow<unknown>>(ReportRow);
 
+  /** Says what brings rows, where there are none before that. */
+  readonly prompt = input('');
   /** False where pulling the list down does nothing. */
   readonly refresher = input(true);
   /** The member has pulled the list down: it starts afresh right after this. */
