@@ -201,7 +201,7 @@ export class ProductDetailsPage {
   }
 
   private async addWithAttributes(): Promise<boolean> {
-    const reply = await this.orderService.addtocartWithAttribute(this.productId, this.choice().selections);
+    const reply = await this.shopper.addToCartAsChosen(this.productId, this.choice().selections);
     if (!reply.ok) {
       this.commonService.showErrorToast(reply.text || serverError);
       return false;
@@ -209,19 +209,17 @@ export class ProductDetailsPage {
     const { message, result } = reply.data;
     const product = this.productData();
     if (this.opened.fromPage && product) this.events.deleteFromWishlist.publish({ productId: this.productId, product, isDelete: true });
-    this.shopper.adopt(result?.customerId);
     const warning = (result?.ShowMinimumOrderNotAcceptMessage && result.MinimumOrderNotAcceptMessage) || '';
     void this.commonService.showInTurn([warning, 'warning'], [message, 'success']);
     return true;
   }
 
   private async addPlain(): Promise<boolean> {
-    const reply = await this.orderService.addtocart(this.productId, '1');
+    const reply = await this.shopper.addToCart(this.productId);
     if (!reply.ok) {
       void this.commonService.showErrorToasts(reply.text || serverError);
       return false;
     }
-    this.shopper.adopt(reply.data.shoppingCart?.[0]?.customerId);
     this.commonService.showSuccessToast(this.labels.getLanguageResoureString('app.ecomerce.addtocart'));
     return true;
   }

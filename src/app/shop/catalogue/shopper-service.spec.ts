@@ -29,9 +29,10 @@ describe('the shopper', () => {
     [7.5, 5],
     ['', 5],
     ['guest', 5],
-  ])('with the customer id %j is %i', (received, id) => {
+  ])('with the customer id %j is %i', async (received, id) => {
     values.customerId = 5;
-    shopper.adopt(received);
+    answer({ shoppingCart: [{ customerId: received }] });
+    await shopper.addToCart(7);
     expect([values.customerId, stored(keys.customerId)]).toEqual([id, id === 5 ? undefined : id]);
   });
 
@@ -53,6 +54,24 @@ describe('the shopper', () => {
     await shopper.removeFromWishlist(7);
     expect(send.mock.lastCall?.[0]).toMatch(new RegExp(`UpdateWishlist\\?productId=7&customerId=${customerId}$`));
     expect([values.usersWishList, stored(keys.usersWishList)]).toEqual([[], []]);
+  });
+
+  it('who signs in before the answer comes stays that member', async () => {
+    values.customerId = 90001;
+    answer({ shoppingCart: [{ customerId: 90001 }] });
+    const adding = shopper.addToCart(7);
+    values.customerId = 77;
+    await adding;
+    expect(values.customerId).toBe(77);
+  });
+
+  it('as a new guest has one cart, whatever is added at once', async () => {
+    answer(null, 500);
+    answer({ shoppingCart: [{ productId: 8, customerId: 90001 }] });
+    answer({ shoppingCart: [{ customerId: 90001 }] });
+    await Promise.all([shopper.addToWishlist(7), shopper.addToWishlist(8), shopper.addToCart(9)]);
+    const askers = send.mock.calls.map(([, request]) => JSON.parse(request?.body as string).shoppingCart.customerId);
+    expect(askers).toEqual([0, 0, 90001]);
   });
 
   it.each([

@@ -3,7 +3,8 @@ import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
 import type { Outcome } from '../../core/server/reply';
 import { Values, type ServerRecord } from '../../core/state/values';
-import { OrderService, type Wish } from './order-service';
+import { OrderService, type AddedToCart, type Wish } from './order-service';
+import type { AttributeSelectionModel } from './product-types';
 
 /** Who shops here, what they wish for, and the numbers on the shop's badges. */
 @Service()
@@ -15,13 +16,21 @@ export class ShopperService {
   readonly isOrdering = signal(false);
   /** Products whose heart waits for the server. */
   private readonly changing = new Set<number>();
+  /** What a guest without an id has added. */
+  private firstAdditions: Promise<unknown> = Promise.resolve();
 
-  /** The server gives a guest an id with the first line, and knows the cart by it from then on. */
-  adopt(customerId: number | string | undefined): void {
-    const id = Number(customerId);
-    if (!Number.isSafeInteger(id) || id <= 0) return;
-    this.values.customerId = id;
-    this.storage.setLocalstorage(keys.customerId, id);
+  addToCart(productId: number): Promise<Outcome<unknown>> {
+    return this.add(
+      () => this.orders.addtocart(productId, '1'),
+      ({ shoppingCart }) => shoppingCart?.[0]?.customerId,
+    );
+  }
+
+  addToCartAsChosen(productId: number, selections: AttributeSelectionModel[]): Promise<Outcome<AddedToCart>> {
+    return this.add(
+      () => this.orders.addtocartWithAttribute(productId, selections),
+      ({ result }) => result?.customerId,
+    );
   }
 
   isProductInWishlist(productId: number): boolean {
@@ -31,10 +40,11 @@ export class ShopperService {
   /** Nothing comes back while an earlier change of the same product is on its way. */
   addToWishlist(productId: number): Promise<Outcome<Wish> | undefined> {
     return this.change(productId, async () => {
-      const reply = await this.orders.addToWishlist(productId);
-      if (!reply.ok || reply.data.signInFirst) return reply;
-      if (!this.values.isLoggedIn) this.adopt(reply.data.line.customerId);
-      this.keepWishes([...this.values.usersWishList, reply.data.line]);
+      const reply = await this.add(
+        () => this.orders.addToWishlist(productId),
+        (wish) => (wish.signInFirst || this.values.isLoggedIn ? undefined : wish.line.customerId),
+      );
+      if (reply.ok && !reply.data.signInFirst) this.keepWishes([...this.values.usersWishList, reply.data.line]);
       return reply;
     });
   }
@@ -65,6 +75,31 @@ export class ShopperService {
   forgetGuest(): void {
     this.values.customerId = 0;
     this.storage.setLocalstorage(keys.customerId, 0);
+  }
+
+  /**
+   * The server gives a guest an id with the first thing, and knows the cart and the wishlist by it from then on.
+   * What is added until then waits for the id: the server would open another cart for it.
+   */
+  private add<T>(request: () => Promise<Outcome<T>>, customerIdIn: (added: T) => number | string | undefined): Promise<Outcome<T>> {
+    const send = async () => {
+      const asker = this.values.customerId;
+      const reply = await request();
+      // Whoever has signed in or out in the meantime is somebody else.
+      if (reply.ok && this.values.customerId === asker) this.adopt(customerIdIn(reply.data));
+      return reply;
+    };
+    if (this.values.customerId) return send();
+    const addition = this.firstAdditions.then(send);
+    this.firstAdditions = Promise.allSettled([addition]);
+    return addition;
+  }
+
+  private adopt(customerId: number | string | undefined): void {
+    const id = Number(customerId);
+    if (!Number.isSafeInteger(id) || id <= 0) return;
+    this.values.customerId = id;
+    this.storage.setLocalstorage(keys.customerId, id);
   }
 
   private keepWishes(wishes: ServerRecord[]): void {
