@@ -6,7 +6,7 @@ import { Dialogs } from '../../core/dialogs/dialogs';
   selector: 'app-delivery-charges-popup',
   imports: [IonButton],
   template: `<ion-button fill="clear" (click)="dialogs.close()">close</ion-button>`,
-  styles: `:host { display: grid; place-items: center; padding: var(--s4) var(--gutter); }`,
+  styles: `:host { display: grid; place-content: center; padding: var(--s4) var(--gutter); }`,
 })
 export class DeliveryChargesPopupPage {
   protected readonly dialogs = inject(Dialogs);

@@ -47,10 +47,10 @@ export class ProductFilterPage {
   readonly filter = input(allPrices);
   private readonly highest = computed(() => Math.trunc(this.filter().maxPrice));
   protected readonly step = computed(() => (this.highest() < 10_000 ? 500 : 1_000));
-  /** Whole steps: a knob that is moved would else never come back to the highest price. */
+  /** Whole steps, one at least: a knob that is moved would else never come back to the highest price. */
   protected readonly bounds = computed(() => {
     const lower = Math.trunc(this.filter().minPrice);
-    return { lower, upper: lower + Math.ceil((this.highest() - lower) / this.step()) * this.step() };
+    return { lower, upper: lower + Math.ceil((this.highest() - lower || 1) / this.step()) * this.step() };
   });
   protected readonly fields = form(linkedSignal(() => ({ ...this.filter(), priceRange: this.bounds() })));
   protected readonly shown = (price: number) => Math.min(price, this.highest());
