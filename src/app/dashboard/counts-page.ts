@@ -19,7 +19,7 @@ interface CountScreen {
   tables: Record<string, { title: string; read: (data: DashboardModel) => CountTable | undefined }>;
 }
 
-export const countScreens = {
+const countScreens = {
   today: {
     call: 'getDownline',
     headerWhileLoading: false,
