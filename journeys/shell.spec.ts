@@ -1,3 +1,4 @@
+import { specialMembers } from '../backoffice/world/special-members.ts';
 import { expect, look, openPath, signIn, test } from './fixtures.ts';
 
 const pressBack = () => document.dispatchEvent(new Event('backbutton'));
@@ -63,6 +64,13 @@ for (const [status, says] of [
   });
 }
 
+test('the end of a login is told in the server’s words where the device has no others', async ({ page, office }) => {
+  await signIn(page, specialMembers.french.number);
+  office.fault('GetMemberMenu', { status: 403, body: 'Compte bloqué', times: 1 });
+  await page.reload();
+  await expect(page.getByRole('alertdialog')).toContainText('Compte bloqué');
+});
+
 test('a lost connection shows, and the app goes on when it is back', async ({ page, context, expected }) => {
   expected.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn(page);
@@ -100,6 +108,13 @@ test('a screen opened in place of the hub leads back to it, by its arrow and by 
     await back();
     await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
   }
+});
+
+test('a double tap opens a screen in place of the hub, not on top of it', async ({ page }) => {
+  await signIn(page);
+  await page.getByRole('button', { name: 'Airtime' }).dblclick();
+  await expect(page.locator('ion-segment')).toBeVisible();
+  await expect(page.locator('app-recharge-home')).toHaveCount(0);
 });
 
 test('a menu row without a screen changes nothing', async ({ page }) => {

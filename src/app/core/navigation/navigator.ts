@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
+import { Router, type NavigationBehaviorOptions } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 
 /** Moves between screens. What a screen is handed stays in memory, out of the address bar and the history. */
@@ -16,12 +16,12 @@ export class Navigator {
 
   /** Makes the screen the only one. Nothing leads back to what was there before. */
   root(path: string, state: object = {}): Promise<boolean> {
-    return this.go(() => this.nav.navigateRoot(absolute(path), { info: state, replaceUrl: true }));
+    return this.go('root', path, { info: state, replaceUrl: true });
   }
 
   /** Makes the screen that the member has chosen the only one. A browser's back key still leads to where they were. */
   visit(path: string): Promise<boolean> {
-    return this.go(() => this.nav.navigateRoot(absolute(path), { info: {} }));
+    return this.go('root', path, { info: {} });
   }
 
   /** That screen is open, and the member is not being led elsewhere, such as to sign-in after the end of a login. */
@@ -31,8 +31,7 @@ export class Navigator {
 
   /** Puts the screen on top of the others. What is no secret may go in the address, where links from outside put it too. */
   forward(path: string, state: object = {}, query?: Record<string, string>): Promise<boolean> {
-    const address = absolute(path) + (query ? `?${new URLSearchParams(query)}` : '');
-    return this.go(() => this.nav.navigateForward(address, { info: state }));
+    return this.go('forward', path + (query ? `?${new URLSearchParams(query)}` : ''), { info: state });
   }
 
   /** The same for a screen that may already be open further down: a number in the address makes it another one. A double tap opens one. */
@@ -42,7 +41,7 @@ export class Navigator {
 
   /** Closes the screens above the named one, or opens it with the look of going back. */
   backTo(path: string): Promise<boolean> {
-    return this.go(() => this.nav.navigateBack(absolute(path)));
+    return this.go('back', path);
   }
 
   /** Closes the open screen; answers false when there is none beneath it. */
@@ -70,13 +69,14 @@ export class Navigator {
   }
 
   /** A path that no screen has changes nothing. */
-  private async go(navigate: () => Promise<boolean>): Promise<boolean> {
+  private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions): Promise<boolean> {
     try {
-      return await navigate();
+      const arrival = this.router.navigateByUrl(path.startsWith('/') ? path : '/' + path, options);
+      // Not before: a navigation that this one cuts short takes the direction with it, and the screens beneath would stay.
+      this.nav.setDirection(direction);
+      return await arrival;
     } catch {
       return false;
     }
   }
 }
-
-const absolute = (path: string) => (path.startsWith('/') ? path : '/' + path);
