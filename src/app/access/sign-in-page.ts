@@ -65,10 +65,10 @@ export class SignInPage {
     if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
   }
 
-  /** The server's words are put in as they are, whatever signs they hold. */
+  /** The server's words are put in as they are, whatever signs they hold. They stand alone where the device has no text to put them in. */
   private authAlert(errorMessage: unknown): void {
-    const note = this.labels.getLanguageResoureString('Account.Deleted.Confirmation.Note');
+    const note = this.labels.getLanguageResoureString('Account.Deleted.Confirmation.Note') || '{0}';
     const message = note.replace('{0}', () => firstText(errorMessage));
-    void this.feedback.populateAlert({ message, cssClass: 'warning-alert' });
+    if (message) void this.feedback.populateAlert({ message, cssClass: 'warning-alert' });
   }
 }

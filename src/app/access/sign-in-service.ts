@@ -8,7 +8,7 @@ import { AppApiService } from '../core/server/app-api-service';
 import type { LoginRequest } from '../core/server/records/access-records';
 import { localstorageKeys } from '../core/server/app-constants';
 import { MemberMenu } from '../core/server/member-menu';
-import { failure, type Outcome } from '../core/server/reply';
+import { failure, serverError, type Outcome } from '../core/server/reply';
 import { StoredSession, type LoginReply } from '../core/state/stored-session';
 import { entryById, Values } from '../core/state/values';
 import { LabelService } from '../labels/label-service';
@@ -29,7 +29,7 @@ export class SignInService {
   async loginObject(username: string, password: string, fromShoppingCart = false): Promise<Outcome<LoginReply>> {
     const reply = await this.api.memberLogin(await this.request(username, password));
     if (!reply.ok) return reply;
-    if (!reply.data.Token) return failure('Server Error!');
+    if (!reply.data?.Token) return failure(serverError);
     this.keep(reply.data);
     await this.land(reply.data, fromShoppingCart);
     return reply;

@@ -39,7 +39,6 @@ export class HardwareBack {
     return this.feedback.populateAlert({
       header: text('common.confirm.title', 'Confirm!'),
       message: text('app.back.btn.press', ' Press again to exit'),
-      okText: text('common.ok', 'OK'),
       cancelText: text('common.cancel', 'Cancel '),
       cancel: true,
       onOk: () => void this.app.exitApp(),

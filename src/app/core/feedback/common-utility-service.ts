@@ -57,11 +57,11 @@ export class CommonUtilityService {
   /** Completes when the alert is on screen, not when it is answered. */
   async populateAlert({ header = '', message, onOk, cancel, onClose, mustAnswer, okText, cancelText, cssClass }: AlertQuestion): Promise<void> {
     const ok: AlertButton = {
-      text: okText ?? this.labels.getLanguageResoureString('Common.OK'),
+      text: okText ?? (this.labels.getLanguageResoureString('Common.OK') || 'OK'),
       handler: () => onOk?.(),
     };
     const no: AlertButton = {
-      text: cancelText ?? this.labels.getLanguageResoureString('Common.Cancel'),
+      text: cancelText ?? (this.labels.getLanguageResoureString('Common.Cancel') || 'Cancel'),
       role: 'cancel',
       handler: () => (cancel === true ? undefined : cancel?.()),
     };
