@@ -34,7 +34,6 @@ import { errorTexts } from './error-texts';
   `,
   styles: `
     :host { display: block; }
-    ion-icon[slot='start'] { margin-inline-end: var(--s3); font-size: 22px; color: var(--soft); }
     ion-button { --color: var(--soft); margin: 0 -10px 0 0; min-width: 44px; }
   `,
 })
