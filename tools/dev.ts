@@ -5,11 +5,13 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 const port = Number(process.env.PORT || 4200);
 const proxy = '.angular/proxy.json';
 mkdirSync('.angular', { recursive: true });
-writeFileSync(proxy, JSON.stringify({ '^/+(api|MobileAppPG|pictures|privacy-policy|t-popup|member-guide|page.css)\\b': { target: `http://localhost:${port + 1}` } }));
+writeFileSync(proxy, JSON.stringify({ '^/+(api|MobileAppPG|documents|uploads|pictures|privacy-policy|t-popup|member-guide|page.css)\\b': { target: `http://localhost:${port + 1}` } }));
 
 const start = (args: string[], env = {}) => spawn(process.execPath, args, { stdio: 'inherit', env: { ...process.env, ...env } });
 const both = [
   start(['--watch-preserve-output', '--watch', 'backoffice/main.ts'], { PORT: port + 1 }),
   start(['node_modules/@angular/cli/bin/ng.js', 'serve', `--port=${port}`, `--proxy-config=${proxy}`]),
 ];
-for (const one of both) one.on('exit', () => both.forEach((child) => child.kill()));
+const stop = () => both.forEach((child) => child.kill());
+process.once('SIGTERM', stop);
+for (const one of both) one.on('exit', stop);
