@@ -92,7 +92,7 @@ const extras = attribute(
   [0, 1],
   false,
 );
-const sizes = attribute('list', 'Size', 'Taille', [['S', 'S'], ['M', 'M'], ['L', 'L'], ['XL', 'XL', 5_000]], [1, 2]);
+const sizes = attribute('list', 'Size', 'Taille', [['S', 'S'], ['M', 'M'], ['L', 'L'], ['XL', 'XL', 5_000]], [1]);
 const cloth = attribute('colours', 'Colour', 'Couleur', [['White', 'Blanc', 0, '#f4f1ea'], ['Sea', 'Mer', 0, '#2f7f93'], ['Brick', 'Brique', 0, '#a8482c']]);
 const designs = attribute('pictures', 'Design', 'Motif', [['Plain', 'Uni', 0, '#5d7f8c'], ['Wave', 'Vague', 7_500, '#2f7f93'], ['Sun', 'Soleil', 7_500, '#e8a72a']]);
 const tasters = attribute('boxes', 'Choose your teas', 'Choisissez vos thés', [['Masala', 'Masala'], ['Rooibos', 'Rooibos'], ['Mint', 'Menthe']], [0]);

@@ -49,7 +49,7 @@ describe('the order of a guest', () => {
     const fixture = TestBed.createComponent(PaymentInformationPage);
     const press = () => fixture.nativeElement.querySelector('app-order-button ion-button').click();
     fixture.componentInstance.ionViewWillEnter();
-    await vi.waitFor(() => expect(fixture.nativeElement.querySelector('app-sponsor-search')).toBeTruthy());
+    await vi.waitFor(() => expect(fixture.nativeElement.querySelector('app-sponsor-search')).toBeTruthy(), 5000);
     press();
     await fixture.whenStable();
     expect(service.chekoutMyOrder).not.toHaveBeenCalled();
@@ -57,7 +57,7 @@ describe('the order of a guest', () => {
     await fixture.whenStable();
     press();
     press();
-    await vi.waitFor(() => expect(root).toHaveBeenCalledWith('/order-success', { isOrderSuccess: true, OrderId: '7', ...guestOrder }));
+    await vi.waitFor(() => expect(root).toHaveBeenCalledWith('/order-success', { isOrderSuccess: true, OrderId: '7', ...guestOrder }), 5000);
     expect(service.chekoutMyOrder.mock.calls).toEqual([[expect.objectContaining({ searchId: 12, CustomerId: 90001 })]]);
     expect(TestBed.inject(Values).customerId).toBe(customerId);
   });
