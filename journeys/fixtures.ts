@@ -21,8 +21,6 @@ export const test = base.extend<Fixtures, { standIn: BackOffice }>({
   ],
   office: async ({ standIn, expected }, use) => {
     standIn.reset();
-    standIn.mend();
-    standIn.reports.length = 0;
     const fault: BackOffice['fault'] = (action, how) => {
       expected.push(new RegExp(`^Console: Failed to load resource.*/${action}\\b`));
       standIn.fault(action, how);

@@ -49,12 +49,12 @@ test('the server announces maintenance', async ({ page, office }) => {
 
 for (const [status, says] of [
   [401, undefined],
-  [403, 'Your account was blocked'],
-  [410, 'Your account was blocked'],
+  [403, 'Your account was blocked ($&)'],
+  [410, 'Your account was blocked ($&)'],
 ] as const) {
   test(`a login that the server ends with ${status} leads to sign-in`, async ({ page, office }) => {
     await signIn(page);
-    office.fault('GetMemberMenu', { status, body: { errors: { LoginError: ['Your account was blocked'] } }, times: 1 });
+    office.fault('GetMemberMenu', { status, body: { errors: { LoginError: ['Your account was blocked ($&)'] } }, times: 1 });
     await page.reload();
     if (says) await expect(page.getByRole('alertdialog')).toContainText(says);
     else await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();

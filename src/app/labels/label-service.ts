@@ -49,7 +49,6 @@ export class LabelService {
     this.values.selectedLanguageId = this.storedNumber(keys.selectedLanguageId);
     this.values.fetchedLanguageId = this.storedNumber(keys.fetchedLanguageId);
     this.values.runningLanguageVersion = this.storedNumber(keys.runningLanguageVersion);
-    this.values.isLogin = this.values.isLoggedIn = this.storage.getStoredJson(keys.isLogin) === true;
   }
 
   /** Forgets every text, so that each is asked for again. */
