@@ -64,12 +64,17 @@ for (const [status, says] of [
   });
 }
 
-test('the end of a login is told in the server’s words where the device has no others', async ({ page, office }) => {
-  await signIn(page, specialMembers.french.number);
-  office.fault('GetMemberMenu', { status: 403, body: 'Compte bloqué', times: 1 });
-  await page.reload();
-  await expect(page.getByRole('alertdialog')).toContainText('Compte bloqué');
-});
+for (const [body, says] of [
+  ['Compte bloqué', 'Compte bloqué'],
+  ['<html>Forbidden</html>', 'Server Error!'],
+]) {
+  test(`the end of a login is told where the device has no text of its own for it: ${says}`, async ({ page, office }) => {
+    await signIn(page, specialMembers.french.number);
+    office.fault('GetMemberMenu', { status: 403, body, times: 1 });
+    await page.reload();
+    await expect(page.getByRole('alertdialog')).toContainText(says);
+  });
+}
 
 test('a lost connection shows, and the app goes on when it is back', async ({ page, context, expected }) => {
   expected.push(/ERR_INTERNET_DISCONNECTED/);

@@ -12,7 +12,7 @@ import { PasswordFieldComponent } from '../core/forms/password-field';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import type { SignInRedirectState } from '../core/server/base-api-provider';
-import { firstText } from '../core/server/reply';
+import { failureText, firstText } from '../core/server/reply';
 import { Values } from '../core/state/values';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
@@ -68,7 +68,7 @@ export class SignInPage {
   /** The server's words are put in as they are, whatever signs they hold. They stand alone where the device has no text to put them in. */
   private authAlert(errorMessage: unknown): void {
     const note = this.labels.getLanguageResoureString('Account.Deleted.Confirmation.Note') || '{0}';
-    const message = note.replace('{0}', () => firstText(errorMessage));
+    const message = note.replace('{0}', () => failureText(firstText(errorMessage)));
     if (message) void this.feedback.populateAlert({ message, cssClass: 'warning-alert' });
   }
 }
