@@ -167,6 +167,17 @@ test('a product leads to its vendor, and from there to other products and back',
   await expect(open(page).getByRole('radio', { name: 'Mango' })).toBeChecked();
 });
 
+test("a browser's forward key leads to the shop, not to a product that is gone", async ({ page }) => {
+  await enterAsGuest(page);
+  await tiles(page).filter({ hasText: 'Plant Protein Blend' }).first().click();
+  await title(page, 'Plant protein blend 500 g');
+  await page.goBack();
+  await title(page, 'Velmora');
+  await page.goForward();
+  await title(page, 'Velmora');
+  await expect(tiles(page).first()).toBeVisible();
+});
+
 test('a member sees what others think of a product', async ({ page, office }) => {
   const { reviews } = office.world.products.find(({ name }) => name.en.startsWith('Neem face wash'))!;
   const long = reviews.find(({ text }) => text.length > 30)!;

@@ -74,4 +74,9 @@ export class RechargeSuccessfulPage {
   ionViewWillEnter(): void {
     void this.entry.enter();
   }
+
+  /** A browser's forward key brings the screen back without its purchase. */
+  ionViewDidEnter(): void {
+    if (!this.order) void this.navigator.leave();
+  }
 }

@@ -98,7 +98,12 @@ export class ProductDetailsPage {
   }
 
   ionViewWillEnter(): void {
-    void this.entry.enter();
+    if (this.productId) void this.entry.enter();
+  }
+
+  /** A browser's forward key brings the screen back without its product. */
+  ionViewDidEnter(): void {
+    if (!this.productId) void this.navigator.root('/home');
   }
 
   protected async getProducts(): Promise<void> {

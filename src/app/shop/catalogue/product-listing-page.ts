@@ -43,6 +43,11 @@ export class ProductListingPage {
     if (this.entry) this.open(this.entry);
   }
 
+  /** A browser's forward key brings the screen back without its products. */
+  ionViewDidEnter(): void {
+    if (!this.entry) void this.navigator.root('/home');
+  }
+
   /** Whoever comes back from another screen leaves the listing with the next step back. */
   ionViewDidLeave(): void {
     this.levels.update((levels) => levels.slice(-1));

@@ -21,7 +21,7 @@ export function recordLoader(): (run: AbortSignal, shippingAddressId: number) =>
     if (record) return record;
     if (!navigator.isAt(path)) return undefined;
     void commonService.showErrorToasts((!reply.ok && reply.text) || serverError);
-    void navigator.back();
+    void navigator.leave();
     return undefined;
   };
 }
