@@ -143,7 +143,7 @@ test('a payment that the member has left behind is not made twice, and ends befo
   await payButton(page).click();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByRole('button', { name: 'Select' }).first().click();
-  await expect(page.locator('app-button-spinner')).toBeVisible();
+  await expect(page.getByLabel('Please wait')).toBeVisible();
   await expect(page.getByText('Your purchase was successful')).toBeVisible();
   expect(balance(office)).toBe(before - 4_900);
 });

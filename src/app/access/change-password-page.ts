@@ -64,11 +64,7 @@ const rules = schema<typeof empty>((password) => {
               />
             }
             <ion-button expand="block" type="submit" [disabled]="isChangePasswordIsInProgress() || changePasswordForm().invalid()">
-              @if (isChangePasswordIsInProgress()) {
-                <app-button-spinner />
-              } @else {
-                {{ 'Admin.Configuration.EmailAccounts.Fields.Password.Change' | labelname }}
-              }
+              <app-button-spinner [busy]="isChangePasswordIsInProgress()">{{ 'Admin.Configuration.EmailAccounts.Fields.Password.Change' | labelname }}</app-button-spinner>
             </ion-button>
           </app-form-card>
         </form>

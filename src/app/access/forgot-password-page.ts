@@ -53,11 +53,7 @@ import { LabelService } from '../labels/label-service';
               />
             </app-field>
             <ion-button expand="block" type="submit" [disabled]="isApiCallInProgress()">
-              @if (isApiCallInProgress()) {
-                <app-button-spinner />
-              } @else {
-                {{ 'Account.PasswordRecovery.RecoverButton' | labelname }}
-              }
+              <app-button-spinner [busy]="isApiCallInProgress()">{{ 'Account.PasswordRecovery.RecoverButton' | labelname }}</app-button-spinner>
             </ion-button>
           </app-form-card>
         </form>

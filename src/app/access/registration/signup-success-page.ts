@@ -37,11 +37,7 @@ import type { RegistrationResultState } from './sign-up-page';
     </ion-content>
     <app-actions>
       <ion-button [disabled]="isSigningIn()" (click)="continueRegistration()">
-        @if (isSigningIn()) {
-          <app-button-spinner />
-        } @else {
-          {{ 'Account.Register.Result.Continue' | labelname }}
-        }
+        <app-button-spinner [busy]="isSigningIn()">{{ 'Account.Register.Result.Continue' | labelname }}</app-button-spinner>
       </ion-button>
     </app-actions>
   `,

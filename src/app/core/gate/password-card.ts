@@ -44,11 +44,7 @@ export const newPasswordRules = schema<NewPassword>((password) => {
             />
           }
           <ion-button expand="block" type="submit" [disabled]="gate().isBusy()">
-            @if (gate().isBusy()) {
-              <app-button-spinner />
-            } @else {
-              {{ (gate().state() === 'enter' ? 'Account.Login.Button' : 'Admin.Customers.Customers.Button.Set') | labelname }}
-            }
+            <app-button-spinner [busy]="gate().isBusy()">{{ (gate().state() === 'enter' ? 'Account.Login.Button' : 'Admin.Customers.Customers.Button.Set') | labelname }}</app-button-spinner>
           </ion-button>
           @if (gate().state() === 'enter') {
             @if (isForgotSent()) {

@@ -1,11 +1,19 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 
-/** Takes the place of a button's text while its request is under way. */
+/** Takes the place of a button's text, which it holds, while the request is under way. */
 @Component({
   selector: 'app-button-spinner',
   imports: [IonSpinner],
-  template: `<ion-spinner name="crescent" aria-label="Please wait" />`,
-  styles: `:host { display: inline-flex; }`,
+  template: `
+    @if (busy()) {
+      <ion-spinner name="crescent" aria-label="Please wait" />
+    } @else {
+      <ng-content />
+    }
+  `,
+  styles: `:host { display: contents; }`,
 })
-export class ButtonSpinnerComponent {}
+export class ButtonSpinnerComponent {
+  readonly busy = input(true);
+}

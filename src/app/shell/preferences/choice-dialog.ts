@@ -50,11 +50,7 @@ export interface Option {
       </ion-list>
       <app-actions>
         <ion-button [disabled]="isResponce()" (click)="set()">
-          @if (isResponce()) {
-            <app-button-spinner />
-          } @else {
-            {{ 'admin.customers.customers.button.set' | labelname }}
-          }
+          <app-button-spinner [busy]="isResponce()">{{ 'admin.customers.customers.button.set' | labelname }}</app-button-spinner>
         </ion-button>
       </app-actions>
     }
