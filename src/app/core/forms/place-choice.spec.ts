@@ -1,4 +1,6 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { type FieldTree, form } from '@angular/forms/signals';
 import { Dialogs } from '../dialogs/dialogs';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { AppApiService } from '../server/app-api-service';
@@ -12,6 +14,7 @@ describe('country, state and city', () => {
   /** Name of the place that the member taps in the next list. */
   let tapped: string;
   let place: PlaceChoice;
+  let fields: FieldTree<Record<'country' | 'state' | 'city', number | null>>;
 
   beforeEach(() => {
     vi.resetAllMocks();
@@ -31,7 +34,10 @@ describe('country, state and city', () => {
         { provide: Dialogs, useValue: { open } },
       ],
     });
-    place = TestBed.runInInjectionContext(() => new PlaceChoice());
+    place = TestBed.runInInjectionContext(() => {
+      fields = form(signal({ country: null as number | null, state: null as number | null, city: null as number | null }));
+      return new PlaceChoice(fields.country().value, fields.state().value, fields.city().value);
+    });
     place.offer([{ Value: '0', Text: 'Select' }, { Value: '1', Text: 'India' }, { Value: '2', Text: 'Nepal' }]);
   });
 
@@ -59,11 +65,9 @@ describe('country, state and city', () => {
 
   it('show the names of a saved address, and keep its ids when a list cannot be had', async () => {
     GetCitiesByStateId.mockResolvedValueOnce(failure('No connection'));
-    place.countryId.set(2);
-    place.stateId.set(21);
-    place.cityId.set(7);
+    fields().value.set({ country: 2, state: 21, city: 7 });
     await vi.waitFor(() => expect(names()).toEqual(['Nepal', 'South 2', '']));
-    expect(place.cityId()).toBe(7);
+    expect(fields.city().value()).toBe(7);
     await choose(place.selectCity, '');
     expect(names()).toEqual(['Nepal', 'South 2', 'Town of 21']);
   });

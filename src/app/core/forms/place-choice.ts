@@ -1,4 +1,4 @@
-import { computed, inject, resource, signal, type Signal } from '@angular/core';
+import { computed, inject, resource, signal, type WritableSignal } from '@angular/core';
 import { Dialogs } from '../dialogs/dialogs';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { AppApiService } from '../server/app-api-service';
@@ -9,7 +9,8 @@ type PlaceId = number | null;
 
 /**
  * Country, state and city of an address, chosen one after the other: each list belongs to the choice above it, and a new choice
- * there clears those below. Make one while a form is built; `selectCountry` and the like fit `app-picker-field`.
+ * there clears those below. `selectCountry` and the like fit `app-picker-field`. The ids live in the form: make one beside it,
+ * `new PlaceChoice(fields.CountryId().value, fields.StateProvinceId().value, fields.City().value)`.
  */
 export class PlaceChoice {
   private readonly api = inject(AppApiService);
@@ -17,11 +18,8 @@ export class PlaceChoice {
   private readonly feedback = inject(CommonUtilityService);
 
   readonly countries = signal<readonly Place[]>([]);
-  readonly countryId = signal<PlaceId>(null);
-  readonly stateId = signal<PlaceId>(null);
-  readonly cityId = signal<PlaceId>(null);
-  private readonly states = this.listBelow(this.countryId, (id) => this.api.getStateByCountryId(id, true));
-  private readonly cities = this.listBelow(this.stateId, (id) => this.api.GetCitiesByStateId(id));
+  private readonly states = this.listBelow(() => this.countryId(), (id) => this.api.getStateByCountryId(id, true));
+  private readonly cities = this.listBelow(() => this.stateId(), (id) => this.api.GetCitiesByStateId(id));
 
   /** Names of what is chosen; empty while nothing is, or its list is still on the way. */
   readonly country = computed(() => nameOf(this.countryId(), this.countries()));
@@ -29,6 +27,12 @@ export class PlaceChoice {
   readonly city = computed(() => nameOf(this.cityId(), this.cities.value()));
   /** The city is none of the list: the member types its name. */
   readonly showCityText = computed(() => Number(this.cityId()) === -1);
+
+  constructor(
+    private readonly countryId: WritableSignal<PlaceId>,
+    private readonly stateId: WritableSignal<PlaceId>,
+    private readonly cityId: WritableSignal<PlaceId>,
+  ) {}
 
   /** The countries of an address record. */
   offer(countries: readonly Choice[]): void {
@@ -57,7 +61,7 @@ export class PlaceChoice {
     if (city) this.cityId.set(city.id);
   };
 
-  private listBelow(parent: Signal<PlaceId>, fetch: (id: number) => Promise<Outcome<Place[]>>) {
+  private listBelow(parent: () => PlaceId, fetch: (id: number) => Promise<Outcome<Place[]>>) {
     return resource({
       params: () => parent() || undefined,
       loader: async ({ params }) => {

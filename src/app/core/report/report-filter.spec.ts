@@ -32,4 +32,20 @@ describe('report filter', () => {
     await filter.open();
     expect([filter.model().payout, changed.mock.calls.length]).toEqual([payout, 0]);
   });
+
+  it.each(['isFilterApply', 'isFilterClear'] as const)('offers what came with a reply, also after %s', async (ending) => {
+    const open = vi.fn(async (_: unknown, { filter }: { filter: typeof blank }) => ({ ...filter, payout: '7', [ending]: true }));
+    TestBed.configureTestingModule({ providers: [{ provide: Dialogs, useValue: { open } }] });
+    const options = { blank, choices: { payouts: [] as string[] }, dialog: async () => PayoutFilter, changed: vi.fn() };
+    const filter = TestBed.runInInjectionContext(() => new ReportFilter(options));
+    await filter.open();
+    filter.choices.set({ payouts: ['7', '8'] });
+    await filter.open();
+    await filter.open();
+    expect(open.mock.calls.map(([, inputs]) => inputs)).toEqual([
+      { filter: blank, choices: { payouts: [] } },
+      { filter: filter.model(), choices: { payouts: ['7', '8'] } },
+      { filter: filter.model(), choices: { payouts: ['7', '8'] } },
+    ]);
+  });
 });

@@ -11,11 +11,13 @@ export interface FilterModel {
 /** Given to the dialogs of filters that keep what was chosen: takes the fields as the member fills them. */
 export const keepChoices = new InjectionToken<(choices: FilterModel) => void>('keepChoices');
 
-export interface ReportFilterOptions<M> {
+export interface ReportFilterOptions<M, C> {
   /** The report without a filter. */
   blank: M;
+  /** What the dialog offers before the first reply brings lists, such as plans and payouts. */
+  choices?: C;
   /** Loads the dialog, which edits a copy and answers through `app-filter-frame`. */
-  dialog: () => Promise<Type<{ filter: Signal<M> }>>;
+  dialog: () => Promise<Type<{ filter: Signal<M>; choices?: Signal<C> }>>;
   /** What was chosen stays for the next time, even when the dialog is merely closed. */
   keepsChoices?: true;
   /** Loads the report again. */
@@ -23,13 +25,16 @@ export interface ReportFilterOptions<M> {
 }
 
 /** What narrows a report, and the dialog that changes it. */
-export class ReportFilter<M extends FilterModel> {
+export class ReportFilter<M extends FilterModel, C = undefined> {
   private readonly dialogs = inject(Dialogs);
   private readonly parent = inject(EnvironmentInjector);
   readonly model: WritableSignal<M>;
+  /** Lists that arrive with a reply: set them here, and the dialog gets them as its input `choices`. Neither Clear nor a refresh takes them away. */
+  readonly choices: WritableSignal<C>;
 
-  constructor(private readonly options: ReportFilterOptions<M>) {
+  constructor(private readonly options: ReportFilterOptions<M, C>) {
     this.model = signal(options.blank);
+    this.choices = signal(options.choices as C);
   }
 
   /** Nothing is loaded when the dialog is merely closed. */
@@ -37,7 +42,8 @@ export class ReportFilter<M extends FilterModel> {
     const providers = this.options.keepsChoices ? [{ provide: keepChoices, useValue: (choices: M) => this.model.set(choices) }] : [];
     const injector = Injector.create({ parent: this.parent, providers });
     const look = { injector, enterAnimation: enterAnimatiFilterModal, leaveAnimation: leaveanimationFilterModal };
-    const data = await this.dialogs.open<M>(await this.options.dialog(), { filter: this.model() }, look);
+    const inputs = { filter: this.model(), ...(this.choices() && { choices: this.choices() }) };
+    const data = await this.dialogs.open<M>(await this.options.dialog(), inputs, look);
     if (!data) return;
     this.model.set(data.isFilterApply ? data : this.options.blank);
     this.options.changed();
