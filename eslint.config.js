@@ -26,8 +26,16 @@ export default defineConfig(
     extends: [angular.configs.tsRecommended],
     plugins: { local: { rules: { 'one-way-imports': oneWayImports, 'split-ionic-imports': splitIonicImports } } },
     processor: angular.processInlineTemplates,
-    rules: { 'local/one-way-imports': 'error', 'local/split-ionic-imports': 'error' },
+    rules: {
+      'local/one-way-imports': 'error',
+      'local/split-ionic-imports': 'error',
+      'no-restricted-imports': [
+        'error',
+        ...['ionicons', 'ionicons/icons'].map((name) => ({ name, message: "Import single pictures, 'ionicons/heart.svg', and addIcons from core/widgets/icons." })),
+      ],
+    },
   },
+  { files: ['src/app/core/widgets/icons.ts'], rules: { 'no-restricted-imports': 'off' } },
   { files: ['backoffice/**', 'journeys/**', 'tools/**'], rules: { '@typescript-eslint/no-non-null-assertion': 'off' } },
   // What runs in a terminal talks to it.
   { files: ['tools/**', 'backoffice/main.ts'], rules: { 'no-console': 'off' } },

@@ -10,7 +10,7 @@ import { AppRoutes } from './app/shell/app-routes';
 const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
 const iPhone = isPhone() && isIos();
 
-await bootstrapApplication(AppComponent, {
+void bootstrapApplication(AppComponent, {
   providers: [
     // Start-up decides on the first screen, not the address bar.
     provideRouter(AppRoutes, withDisabledInitialNavigation()),

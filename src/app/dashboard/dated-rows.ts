@@ -4,8 +4,11 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { addIcons } from 'ionicons';
-import { checkmarkCircle, closeCircle, happy, sad } from 'ionicons/icons';
+import checkmarkCircle from 'ionicons/checkmark-circle.svg';
+import closeCircle from 'ionicons/close-circle.svg';
+import happy from 'ionicons/happy.svg';
+import sad from 'ionicons/sad.svg';
+import { addIcons } from '../core/widgets/icons';
 import type { Award, Business, Reward } from './dashboard-service';
 
 interface DatedRow {

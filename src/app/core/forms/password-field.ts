@@ -3,9 +3,11 @@ import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
-import { addIcons } from 'ionicons';
-import { eye, eyeOff, lockClosedOutline } from 'ionicons/icons';
+import eye from 'ionicons/eye.svg';
+import eyeOff from 'ionicons/eye-off.svg';
+import lockClosedOutline from 'ionicons/lock-closed-outline.svg';
 import { FieldComponent } from '../widgets/field';
+import { addIcons } from '../widgets/icons';
 import { errorTexts } from './error-texts';
 
 /** A password, hidden until the member asks to see it. */

@@ -1,9 +1,10 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
-import { addIcons } from 'ionicons';
-import { calendarOutline, caretDownSharp } from 'ionicons/icons';
+import calendarOutline from 'ionicons/calendar-outline.svg';
+import caretDownSharp from 'ionicons/caret-down-sharp.svg';
 import { FieldComponent } from '../widgets/field';
+import { addIcons } from '../widgets/icons';
 
 /** A field that is filled by choosing in a dialog: a tap anywhere on it calls `pick`. */
 @Component({

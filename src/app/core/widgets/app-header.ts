@@ -8,11 +8,16 @@ import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { addIcons } from 'ionicons';
-import { addCircleOutline, arrowBack, cartOutline, close, ellipsisVertical, funnelOutline } from 'ionicons/icons';
+import addCircleOutline from 'ionicons/add-circle-outline.svg';
+import arrowBack from 'ionicons/arrow-back.svg';
+import cartOutline from 'ionicons/cart-outline.svg';
+import close from 'ionicons/close.svg';
+import ellipsisVertical from 'ionicons/ellipsis-vertical.svg';
+import funnelOutline from 'ionicons/funnel-outline.svg';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { Navigator } from '../navigation/navigator';
 import { EventService } from '../state/event-service';
+import { addIcons } from './icons';
 
 /** Top bar of every screen and dialog. What one screen alone has is placed inside the tag, marked `start` for the left end. */
 @Component({

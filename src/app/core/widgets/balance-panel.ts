@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { addIcons } from 'ionicons';
-import { walletOutline } from 'ionicons/icons';
+import walletOutline from 'ionicons/wallet-outline.svg';
+import { addIcons } from './icons';
 
 /** The figure that a money screen is about, right under the header, with up to two more. */
 @Component({

@@ -1,7 +1,7 @@
 import { type AfterContentInit, Component, ElementRef, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { alertCircle } from 'ionicons/icons';
+import alertCircle from 'ionicons/alert-circle.svg';
+import { addIcons } from './icons';
 
 /** Ionic passes on what it finds when it first draws a control; an input may have been drawn by then. */
 type Control = HTMLElement & { getInputElement?: () => Promise<HTMLElement> };

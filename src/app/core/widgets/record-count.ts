@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { IonContent } from '@ionic/angular';
-import { addIcons } from 'ionicons';
-import { arrowUp } from 'ionicons/icons';
+import arrowUp from 'ionicons/arrow-up.svg';
+import { addIcons } from './icons';
 
 /** Floats over a paged list: how much of it is loaded, and the way back to its top. The list keeps 72px free at its end. */
 @Component({

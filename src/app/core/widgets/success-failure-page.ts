@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { addIcons } from 'ionicons';
-import { close } from 'ionicons/icons';
+import close from 'ionicons/close.svg';
 import { PopupKind } from '../state/enums';
+import { addIcons } from './icons';
 
 const pictures: Partial<Record<PopupKind, string>> = {
   [PopupKind.Success]: 'assets/success.svg',

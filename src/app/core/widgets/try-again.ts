@@ -1,8 +1,8 @@
 import { Component, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { refresh } from 'ionicons/icons';
+import refresh from 'ionicons/refresh.svg';
+import { addIcons } from './icons';
 
 /** Stands where a screen's data would be when it could not be had; a toast has said why. */
 @Component({

@@ -1,7 +1,9 @@
 import { Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { star, starHalf, starOutline } from 'ionicons/icons';
+import star from 'ionicons/star.svg';
+import starHalf from 'ionicons/star-half.svg';
+import starOutline from 'ionicons/star-outline.svg';
+import { addIcons } from '../../core/widgets/icons';
 import { stars } from './rating';
 
 @Component({
