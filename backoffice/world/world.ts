@@ -1,35 +1,29 @@
-import { createAddMoney } from './add-money.ts';
-import { createAddresses } from './addresses.ts';
-import { createAirtime } from './airtime.ts';
-import { Carts } from './carts.ts';
-import { Codes } from './codes.ts';
-import { createMembers, type Member } from './members.ts';
-import { createMessages } from './messages.ts';
-import { newcomerSettings } from './newcomers.ts';
-import { createOrders } from './orders.ts';
-import { Payments } from './payments.ts';
-import { createPayouts } from './payouts.ts';
-import { addReviews, createProducts } from './products.ts';
-import { clock, type Moment } from './time.ts';
-import { createBonuses, createWallet } from './wallet.ts';
+import { communication } from './areas/communication.ts';
+import { content } from './areas/content.ts';
+import { epin } from './areas/epin.ts';
+import { network } from './areas/network.ts';
+import { orders } from './areas/orders.ts';
+import { payout } from './areas/payout.ts';
+import { profile } from './areas/profile.ts';
+import { qualification } from './areas/qualification.ts';
+import { subscriptions } from './areas/subscriptions.ts';
+import { createGround } from './ground.ts';
 
 export type World = ReturnType<typeof createWorld>;
 
 /** Everything the back office knows. Its history is the same each day, up to this morning; what calls change stays changed. */
 export function createWorld(demoMember: { number: string; password: string }) {
-  const now: Moment = clock().slice(0, 10) + 'T06:00:00';
-  const members = createMembers(demoMember, now);
-  const addresses = createAddresses(members, demoMember.number);
-  const products = createProducts();
-  const orders = createOrders(members, products, now);
-  addReviews(orders, now);
-  const payouts = createPayouts(members, orders, now);
-  const addMoney = createAddMoney(members, now);
-  const wallet = createWallet(members, payouts, orders, addMoney, now);
-  const cashback = createBonuses('Cashback', orders, now, ({ total }) => Math.round(total * 0.02));
-  const creditNotes = createBonuses('Credit note', orders, now, ({ lines }, chance) => (chance.next() < 0.4 ? lines[0].product.price : 0));
-  const messages = createMessages(members, payouts, orders, now);
-  const money = { payouts, addMoney, wallet, cashback, creditNotes, airtime: createAirtime(wallet) };
-  const kept = { files: [] as File[], logins: new Map<string, Member>(), codes: new Codes(), carts: new Carts(), payments: new Payments() };
-  return { start: now, members, newcomerSettings: newcomerSettings(), addresses, products, orders, messages, ...money, ...kept };
+  const ground = createGround(demoMember);
+  return {
+    ...ground,
+    ...network(ground),
+    ...payout(ground),
+    ...qualification(ground),
+    ...epin(ground),
+    ...orders(ground),
+    ...profile(ground),
+    ...subscriptions(ground),
+    ...communication(ground),
+    ...content(ground),
+  };
 }

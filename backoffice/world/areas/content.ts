@@ -1,0 +1,3 @@
+import { part } from '../ground.ts';
+
+export const content = part(() => ({}));

@@ -1,0 +1,3 @@
+import { part } from '../ground.ts';
+
+export const subscriptions = part(() => ({}));
