@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { form, FormField, maxLength, minLength, required, schema } from '@angular/forms/signals';
+import { form, FormField, maxLength, minLength, required, schema, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
@@ -60,11 +60,11 @@ const rules = schema<typeof empty>((password) => {
                 [formField]="changePasswordForm[field.name]"
                 [label]="field.label | labelname"
                 [placeholder]="field.label | labelname"
-                [error]="error($index) | labelname"
+                (input)="comeTo($index)"
               />
             }
-            <ion-button expand="block" type="submit" [disabled]="isChangePasswordIsInProgress() || changePasswordForm().invalid()">
-              <app-button-spinner [busy]="isChangePasswordIsInProgress()">{{ 'Admin.Configuration.EmailAccounts.Fields.Password.Change' | labelname }}</app-button-spinner>
+            <ion-button expand="block" type="submit" [disabled]="changePasswordForm().submitting() || changePasswordForm().invalid()">
+              <app-button-spinner [busy]="changePasswordForm().submitting()">{{ 'Admin.Configuration.EmailAccounts.Fields.Password.Change' | labelname }}</app-button-spinner>
             </ion-button>
           </app-form-card>
         </form>
@@ -86,7 +86,6 @@ export class ChangePasswordPage {
 
   protected readonly entry = screenEntry([LabelGroup.ChangePassword], { load: () => this.getChangePassword() });
   protected readonly changePasswordForm = form(signal(empty), rules);
-  protected readonly isChangePasswordIsInProgress = signal(false);
   protected readonly fields = [
     { name: 'OldPassword', label: label + 'OldPassword', autocomplete: 'current-password' },
     { name: 'NewPassword', label: label + 'NewPassword', autocomplete: 'new-password' },
@@ -98,13 +97,16 @@ export class ChangePasswordPage {
     void this.entry.enter();
   }
 
-  /** Nothing is wrong with a field that the member has not come to yet; one that was passed over counts. */
-  protected error(at: number): string {
-    const [field, ...next] = this.fields.slice(at).map(({ name }) => this.changePasswordForm[name]());
-    return field.dirty() || next.some((later) => later.dirty()) ? (field.errors()[0]?.message ?? '') : '';
+  /** The button waits until all is right, so messages come while the member types. A field that was passed over counts, a later one does not. */
+  protected comeTo(at: number): void {
+    for (const { name } of this.fields.slice(0, at + 1)) this.changePasswordForm[name]().markAsTouched();
   }
 
-  protected async changePassword(): Promise<void> {
+  protected changePassword(): void {
+    void submit(this.changePasswordForm, { action: () => this.change() });
+  }
+
+  private async change(): Promise<void> {
     const { Phone, Email } = this.settings;
     const question = { otpType: OtpPurpose.ChangePasword, mobileNumber: Phone, emailAddress: Email } as const;
     const change = await this.code.confirm((EnteredOTP) => this.send(EnteredOTP), question);
@@ -115,12 +117,9 @@ export class ChangePasswordPage {
     await this.openWay();
   }
 
-  private async send(EnteredOTP: string) {
+  private send(EnteredOTP: string) {
     const { OtpEmailEnabled = false, OtpPhoneEnabled = false } = this.settings;
-    this.isChangePasswordIsInProgress.set(true);
-    const reply = await this.api.changePassword({ ...this.changePasswordForm().value(), OtpEmailEnabled, OtpPhoneEnabled, EnteredOTP });
-    this.isChangePasswordIsInProgress.set(false);
-    return reply;
+    return this.api.changePassword({ ...this.changePasswordForm().value(), OtpEmailEnabled, OtpPhoneEnabled, EnteredOTP });
   }
 
   private async getChangePassword(): Promise<void> {

@@ -1,15 +1,15 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonInput } from '@ionic/angular/ion-input';
-import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import callOutline from 'ionicons/call-outline.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { errorScroll } from '../core/forms/error-scroll';
+import { errorTexts } from '../core/forms/error-texts';
+import { requireSought, SearchFieldComponent, type Sought } from '../core/forms/search-field';
 import { Navigator } from '../core/navigation/navigator';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -30,12 +30,20 @@ import { purchaseHistory } from './purchase-history';
 import { RechargeProviderService } from './recharge-provider-service';
 import type { MobileOperator, MobileRepeatEntry, PlanEntryState, RechargeCategory, RechargeHistoryRecord } from './recharge-types';
 
+interface Wanted {
+  number: Sought<string>;
+  network: MobileOperator | null;
+  category: RechargeCategory | null;
+}
+
+const blank: Wanted = { number: { text: '' }, network: null, category: null };
+
 /** Airtime, first step: for which number, and of which network. Beside it what was bought before. */
 @Component({
   selector: 'app-recharge-mobile',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceTileComponent, CustomLoaderComponent, FieldComponent, IonButton, IonContent,
-    IonIcon, IonInput, IonItem, IonList, IonSegment, IonSegmentButton, LabelNamePipe, PurchaseCardComponent, ReportComponent, ReportRow,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceTileComponent, CustomLoaderComponent, FieldComponent, FormField, IonButton,
+    IonContent, IonIcon, IonSegment, IonSegmentButton, LabelNamePipe, PurchaseCardComponent, ReportComponent, ReportRow, SearchFieldComponent,
     SectionTitleComponent, TryAgainComponent,
   ],
   templateUrl: './recharge-mobile-page.html',
@@ -53,22 +61,19 @@ export class RechargeMobilePage {
   protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
   protected readonly history = purchaseHistory(this.recharge.getTransactionHistory, 0);
 
-  protected readonly mobileNumber = signal('');
-  protected readonly suggestions = signal<string[]>([]);
-  protected readonly isSuggesting = signal(false);
   protected readonly networks = signal<MobileOperator[]>([]);
   protected readonly categories = signal<RechargeCategory[]>([]);
+  protected readonly fields = form(signal(blank), (wanted) => {
+    requireSought(wanted.number, 'text', 'recharge.mobile.mobile.number.required');
+    required(wanted.network, { message: 'recharge.mobile.network.required' });
+    required(wanted.category, { message: 'recharge.mobile.category.required' });
+  });
+  protected readonly errors = { network: errorTexts(this.fields.network()), category: errorTexts(this.fields.category()) };
   /** The first one is current from the start, but counts only once it is chosen. */
-  protected readonly network = computed(() => this.networks().find(({ IsSelected }) => IsSelected) ?? this.networks()[0]);
-  protected readonly category = computed(() => this.categories().find(({ isSelected }) => isSelected) ?? this.categories()[0]);
-  /** Told from the first try on. */
-  protected readonly missing = computed(() => ({
-    number: this.isTried() && !this.mobileNumber(),
-    network: this.isTried() && !this.network()?.IsSelected,
-    category: this.isTried() && !this.category()?.isSelected,
-  }));
-  private readonly isTried = signal(false);
-  protected readonly isVerifying = signal(false);
+  protected readonly network = computed(() => this.fields.network().value() ?? this.networks()[0]);
+  protected readonly category = computed(() => this.fields.category().value() ?? this.categories()[0]);
+
+  protected readonly findNumbers = (text: string) => this.recharge.getAutoSearchNumber(text, RechargeServiceType.Mobile_Recharge);
 
   constructor() {
     addIcons({ callOutline });
@@ -89,48 +94,25 @@ export class RechargeMobilePage {
     const outcome = await this.recharge.getRechargeOperatorsAndCategory();
     this.state.set(outcome.ok ? 'loaded' : 'failed');
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
-    this.networks.set(outcome.data.operators);
-    this.categories.set(outcome.data.categories);
+    const { operators, categories } = outcome.data;
+    this.networks.set(operators);
+    this.categories.set(categories);
+    this.fields.network().value.set(operators.find(({ IsSelected }) => IsSelected) ?? null);
+    this.fields.category().value.set(categories.find(({ isSelected }) => isSelected) ?? null);
   }
 
-  /** Numbers used before, from the third sign on. Taking signs away asks for none. */
-  protected async typeNumber(number: string, key: InputEvent): Promise<void> {
-    this.mobileNumber.set(number);
-    if (!number) this.isSuggesting.set(false);
-    if (key.inputType?.startsWith('delete') || number.trim().length < 3) return;
-    const outcome = await this.recharge.getAutoSearchNumber(number, RechargeServiceType.Mobile_Recharge);
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
-    this.suggestions.set(outcome.data);
-    if (outcome.data.length) this.isSuggesting.set(true);
+  /** The zero stands before the field already. */
+  protected verify(): void {
+    if (!this.fields().submitting()) this.fields.number().value.update(({ text }) => ({ text: text.replace(/^0/, '') }));
+    void submit(this.fields, { action: () => this.choosePlan(), onInvalid: this.showFirstError });
   }
 
-  protected takeSuggestion(number: string): void {
-    this.mobileNumber.set(number);
-    this.isSuggesting.set(false);
-  }
-
-  protected chooseNetwork({ Id }: MobileOperator): void {
-    this.networks.update((networks) => networks.map((network) => ({ ...network, IsSelected: network.Id === Id })));
-  }
-
-  protected chooseCategory({ id }: RechargeCategory): void {
-    this.categories.update((categories) => categories.map((category) => ({ ...category, isSelected: category.id === id })));
-  }
-
-  protected async verify(): Promise<void> {
-    if (this.isVerifying()) return;
-    const mobileNumber = this.mobileNumber().replace(/^0/, '');
-    const [network, category] = [this.network(), this.category()];
-    this.mobileNumber.set(mobileNumber);
-    this.isTried.set(true);
-    if (Object.values(this.missing()).includes(true)) return this.showFirstError();
-    this.isTried.set(false);
-    this.isVerifying.set(true);
+  private async choosePlan(): Promise<void> {
+    const [mobileNumber, category, network] = [this.fields.number().value().text, this.category(), this.network()];
     const outcome = await this.recharge.VerifyMobileNumber(mobileNumber, network.Code, '1000');
-    this.isVerifying.set(false);
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const state: PlanEntryState = { category, network, mobileNumber };
-    if (!this.screen.destroyed) await this.navigator.forward('/recharge-mobile-select-plan', state);
+    if (!this.screen.destroyed) void this.navigator.forward('/recharge-mobile-select-plan', state);
   }
 
   protected buyAgain(transactionHistoryRepeatData: RechargeHistoryRecord): void {

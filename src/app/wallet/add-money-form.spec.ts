@@ -5,7 +5,7 @@ import { ChosenFile } from '../core/device/chosen-file';
 import { addMoneyRules, emptyForm, enteredAmount, preselection, shapeOf, type AddMoneyForm } from './add-money-form';
 
 const receipt = new ChosenFile(new Blob(['x']), 'receipt.jpeg', 'image/jpeg');
-const right: AddMoneyForm = { ...emptyForm, amount: 12.5, method: 'Payments.BankTransfer', bank: 'First', transactionId: 'T1', receipt };
+const right: AddMoneyForm = { ...emptyForm, amount: '12.5', method: 'Payments.BankTransfer', bank: 'First', transactionId: 'T1', receipt };
 
 const noAmount = 'admin.traderewallet.fields.amount.greaterthanzero';
 const noMethod = 'Member.AddMoney.paymoderequired';
@@ -17,9 +17,9 @@ describe('request to add money', () => {
   it.each<[string, Partial<AddMoneyForm>, string[]]>([
     ['complete', {}, []],
     ['empty', emptyForm, [noAmount, noMethod, noTransaction, noProof]],
-    ['amount below 0', { amount: -1 }, [noAmount]],
-    ['highest amount', { amount: 1_000_000_000 }, []],
-    ['amount above it', { amount: 1_000_000_000.5 }, ['At most 1000000000']],
+    ['amount below 0', { amount: '-1' }, [noAmount]],
+    ['highest amount', { amount: '1000000000' }, []],
+    ['amount above it', { amount: '1000000000.5' }, ['At most 1000000000']],
     ['blank transaction id', { transactionId: ' ' }, [noTransaction]],
     ['cash without a transaction id', { method: 'Payments.CashDeposit', transactionId: '' }, []],
     ['no bank', { bank: '' }, [noBank]],

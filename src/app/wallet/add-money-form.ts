@@ -1,4 +1,4 @@
-import { required, schema, validate } from '@angular/forms/signals';
+import { maxLength, metadata, REQUIRED, required, schema, validate } from '@angular/forms/signals';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { isNumeric } from '../core/forms/value-tests';
 import { PaymentMethods } from '../core/server/app-constants';
@@ -6,7 +6,7 @@ import type { PaymentMethod } from './wallet-records';
 
 /** What the member fills in. */
 export interface AddMoneyForm {
-  amount: number | null;
+  amount: string;
   /** System name. */
   method: string;
   bank: string;
@@ -15,7 +15,7 @@ export interface AddMoneyForm {
   remark: string;
 }
 
-export const emptyForm: AddMoneyForm = { amount: null, method: '', bank: '', transactionId: '', receipt: null, remark: '' };
+export const emptyForm: AddMoneyForm = { amount: '', method: '', bank: '', transactionId: '', receipt: null, remark: '' };
 
 /** What the form asks for; the payment method decides, once the member has tapped one. */
 export interface FormShape {
@@ -48,7 +48,7 @@ const highest = 1_000_000_000;
 export const addMoneyRules = (shape: () => FormShape, hasBanks: () => boolean, label: (key: string) => string) =>
   schema<AddMoneyForm>((path) => {
     validate(path.amount, ({ value }) => {
-      const amount = value() ?? 0;
+      const amount = Number(value());
       if (!(amount > 0)) return { kind: 'min', message: 'admin.traderewallet.fields.amount.greaterthanzero' };
       return amount > highest ? { kind: 'max', message: `${label('admin.traderewallet.fields.amount.lessthan')} ${highest}` } : undefined;
     });
@@ -57,11 +57,13 @@ export const addMoneyRules = (shape: () => FormShape, hasBanks: () => boolean, l
       message: 'Member.AddMoney.bankNameRequired',
       when: ({ valueOf }) => hasBanks() && !!valueOf(path.method) && !shape().isUpi,
     });
+    metadata(path.transactionId, REQUIRED, () => shape().showsTransactionStar);
     validate(path.transactionId, ({ value }) =>
       shape().needsTransactionId && !value().trim()
         ? { kind: 'required', message: 'Admin.TraderEwallet.Fields.TransactionID.Required' }
         : undefined,
     );
+    maxLength(path.remark, 100);
     required(path.receipt, { message: 'admin.add.money.request.payment.proof.error' });
   });
 

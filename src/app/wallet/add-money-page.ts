@@ -4,12 +4,10 @@ import { form, FormField, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
-import { IonTextarea } from '@ionic/angular/ion-textarea';
 import copyOutline from 'ionicons/copy-outline.svg';
 import { copyText } from '../core/device/clipboard';
 import type { ChosenFile } from '../core/device/chosen-file';
@@ -17,6 +15,7 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { errorScroll } from '../core/forms/error-scroll';
 import { errorTexts } from '../core/forms/error-texts';
 import { ReceiptFieldComponent } from '../core/forms/receipt-field';
+import { TextFieldComponent } from '../core/forms/text-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -46,8 +45,8 @@ import type { AddMoneyModel } from './wallet-records';
   selector: 'app-add-money',
   imports: [
     ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent,
-    FormField, IonButton, IonContent, IonIcon, IonInput, IonItem, IonList, IonRadio, IonRadioGroup, IonTextarea, LabelNamePipe, NoteComponent,
-    ReceiptFieldComponent, SectionTitleComponent, TitleCasePipe, TryAgainComponent,
+    FormField, IonButton, IonContent, IonIcon, IonItem, IonList, IonRadio, IonRadioGroup, LabelNamePipe, NoteComponent, ReceiptFieldComponent,
+    SectionTitleComponent, TextFieldComponent, TitleCasePipe, TryAgainComponent,
   ],
   templateUrl: './add-money-page.html',
   styleUrl: './add-money-page.scss',
@@ -66,7 +65,6 @@ export class AddMoneyPage {
   protected readonly gate = walletGate({ load: () => this.load() });
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletAddMoneytransaction], { load: () => this.load() });
   protected readonly isLoading = signal(true);
-  protected readonly isSending = signal(false);
 
   /** As the server sent it: it goes back whole. */
   protected readonly model = signal<AddMoneyModel | undefined>(undefined);
@@ -84,13 +82,12 @@ export class AddMoneyPage {
     addMoneyRules(this.shape, () => this.banks().length > 0, this.label),
   );
   protected readonly errors = {
-    amount: errorTexts(this.fields.amount()),
     method: errorTexts(this.fields.method()),
     bank: errorTexts(this.fields.bank()),
-    transactionId: errorTexts(this.fields.transactionId()),
   };
   /** Follows the amount when the member leaves its field. */
   protected readonly entered = signal(enteredAmount(''));
+  protected readonly enteredAmount = enteredAmount;
   protected readonly accountLabels = ['account.holder.name', 'admin.account.number', 'admin.account.type', 'admin.bank.bank.name', 'admin.bank.branch.code'];
 
   constructor() {
@@ -118,10 +115,6 @@ export class AddMoneyPage {
     this.shape.set(shapeOf(method));
   }
 
-  protected showEntered(text: string | number | null | undefined): void {
-    this.entered.set(enteredAmount(String(text ?? '')));
-  }
-
   protected async copyData(code: string): Promise<void> {
     if (await copyText(code)) this.feedback.showSuccessToast('Copied');
   }
@@ -131,18 +124,20 @@ export class AddMoneyPage {
   }
 
   private async send(): Promise<void> {
-    const { amount: Amount, method: Paymode, bank, transactionId: TransactionID, remark: Remark, receipt } = this.typed();
+    const { amount, method: Paymode, bank, transactionId: TransactionID, remark: Remark, receipt } = this.typed();
     const BankName = this.shape().isUpi ? null : bank;
     const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
-    const request = { ...this.model(), Amount, TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
-    this.isSending.set(true);
+    const request = { ...this.model(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
-    this.isSending.set(false);
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text || serverError);
     const { done, message, error } = outcome.data;
-    if (!done) return this.popup.show(PopupKind.Failure, error || this.label('Admin.MemberTransaction.TransactionNotCompleted'));
+    if (done) void this.finish(message || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
+    else void this.popup.show(PopupKind.Failure, error || this.label('Admin.MemberTransaction.TransactionNotCompleted'));
+  }
+
+  private async finish(message: string): Promise<void> {
     this.fields().reset(emptyForm);
-    await this.popup.show(PopupKind.Success, message || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
+    await this.popup.show(PopupKind.Success, message);
     this.events.addMoneyRequestSubject.publish(true);
     if (!this.screen.destroyed && this.navigator.path === '/add-money') await this.navigator.leave();
   }

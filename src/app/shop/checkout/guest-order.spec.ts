@@ -16,6 +16,8 @@ const record = {
   OrderReviewData: { BillingAddress: { Id: 1 }, ShippingAddress: { Id: 1 } },
 };
 
+const refusal = (text: string) => ({ ok: false, text, refused: true }) as const;
+
 describe('the order of a guest', () => {
   const root = vi.fn(async () => true);
   const service = {
@@ -62,17 +64,22 @@ describe('the order of a guest', () => {
     expect(TestBed.inject(Values).customerId).toBe(customerId);
   });
 
-  it('finds sponsors for what is typed last', async () => {
-    const answers: ((reply: unknown) => void)[] = [];
-    service.getSponserId.mockImplementation(() => new Promise((answer) => answers.push(answer)));
+  it('knows its sponsor only while one is chosen', async () => {
+    service.getSponserId.mockResolvedValueOnce(refusal('Blocked')).mockResolvedValue(success([{ label: 'Amara', MJD_MemID: 2 }]));
     const fixture = TestBed.createComponent(SponsorSearchComponent);
-    const search = (term: string) => fixture.componentInstance['search'](term);
-    const searches = ['VM1', 'VM10', 'VM102'].map(search);
-    answers[1](success([{ label: 'Amara', MJD_MemID: 2 }]));
-    answers[0](success([{ label: 'Somebody else', MJD_MemID: 1 }]));
-    await Promise.all(searches);
+    const element: HTMLElement = fixture.nativeElement;
+    const chosen: unknown[] = [];
+    fixture.componentInstance.choose.subscribe((id) => chosen.push(id));
     await fixture.whenStable();
-    expect(service.getSponserId.mock.calls).toEqual([['VM10'], ['VM102']]);
-    expect(fixture.nativeElement.querySelector('ion-list').textContent.trim()).toBe('Amara');
+    const type = (value: string) => element.querySelector('ion-input')?.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
+    type('VM1');
+    type('VM10');
+    await vi.waitFor(() => expect(element.querySelector('.matches')?.textContent).toContain('Blocked'));
+    type('VM102');
+    await vi.waitFor(() => expect(element.querySelector('.matches button')?.textContent).toBe('Amara'));
+    element.querySelector<HTMLElement>('.matches button')?.click();
+    type('Amar');
+    expect(service.getSponserId.mock.calls).toEqual([['VM10'], ['VM102'], ['Amar']]);
+    expect(chosen).toEqual(['', '', '', 2, '']);
   });
 });

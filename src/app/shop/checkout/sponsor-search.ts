@@ -1,74 +1,42 @@
-import { Component, inject, input, output, signal } from '@angular/core';
-import { IonInput } from '@ionic/angular/ion-input';
-import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
-import { CommonUtilityService } from '../../core/feedback/common-utility-service';
-import { serverError } from '../../core/server/reply';
-import { FieldComponent } from '../../core/widgets/field';
+import { Component, inject, input, output } from '@angular/core';
+import { SearchFieldComponent, type Sought } from '../../core/forms/search-field';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { SponsorMatch } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 
-const shortestTerm = 4;
-
-/** Finds the member who has sent a guest to the shop. The choice lasts until the field is emptied. */
+/** Finds the member who has sent a guest to the shop. */
 @Component({
   selector: 'app-sponsor-search',
-  imports: [FieldComponent, IonInput, IonItem, IonList, LabelNamePipe, SectionTitleComponent],
+  imports: [LabelNamePipe, SearchFieldComponent, SectionTitleComponent],
   template: `
     <app-section-title>Sponsor Information</app-section-title>
     <section class="band">
-      <app-field
+      <app-search-field
+        noMatch="app.common.norecord"
         [label]="'Sponsor Id' | labelname"
+        [placeholder]="'Sponser id' | labelname"
         [required]="true"
-        [error]="missing() ? ('account.fields.mjd_introducer.required' | labelname) : (noMatch() | labelname)"
-      >
-        <ion-input fill="outline" [placeholder]="'Sponser id' | labelname" [value]="term()" (ionInput)="search($event.detail.value ?? '')" />
-      </app-field>
+        [error]="missing() ? ('account.fields.mjd_introducer.required' | labelname) : ''"
+        [search]="orderService.getSponserId"
+        [nameOf]="nameOf"
+        [shortest]="4"
+        [deletingSearches]="true"
+        [refusalsInList]="true"
+        (valueChange)="take($event)"
+      />
     </section>
-    @if (matches().length) {
-      <ion-list>
-        @for (match of matches(); track match.MJD_MemID) {
-          <ion-item button [detail]="false" (click)="take(match)">{{ match.label }}</ion-item>
-        }
-      </ion-list>
-    }
   `,
 })
 export class SponsorSearchComponent {
-  private readonly commonService = inject(CommonUtilityService);
-  private readonly orderService = inject(OrderService);
-  protected readonly term = signal('');
-  protected readonly matches = signal<SponsorMatch[]>([]);
-  /** Why there are none: a label key, or the server's own words. */
-  protected readonly noMatch = signal('');
+  protected readonly orderService = inject(OrderService);
+  protected readonly nameOf = ({ label }: SponsorMatch) => label;
 
   readonly missing = input(false);
+  /** An empty text while nobody is chosen. */
   readonly choose = output<number | string>();
 
-  protected async search(term: string): Promise<void> {
-    this.term.set(term);
-    if (!term) {
-      this.choose.emit('');
-      return this.show([]);
-    }
-    if (term.length < shortestTerm) return;
-    const reply = await this.orderService.getSponserId(term);
-    if (term !== this.term()) return;
-    if (reply.ok) this.show(reply.data, reply.data.length ? '' : 'app.common.norecord');
-    else if (reply.refused && reply.text !== serverError) this.show([], reply.text);
-    else this.commonService.showErrorToast(reply.text || serverError);
-  }
-
-  protected take({ label, MJD_MemID }: SponsorMatch): void {
-    this.term.set(label);
-    this.show([]);
-    this.choose.emit(MJD_MemID);
-  }
-
-  private show(matches: SponsorMatch[], noMatch = ''): void {
-    this.matches.set(matches);
-    this.noMatch.set(noMatch);
+  protected take({ chosen }: Sought<SponsorMatch>): void {
+    this.choose.emit(chosen?.MJD_MemID ?? '');
   }
 }
