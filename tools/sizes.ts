@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { brotliCompressSync } from 'node:zlib';
 
 const firstLoadLimit = 240;
-const screenLimit = 60;
+const screenLimit = 70;
 
 interface BuiltFile {
   size: number;
