@@ -120,6 +120,16 @@ export function createMembers(demo: { number: string; password: string }, now: M
 /** Members build both legs in turn. */
 const nextLeg = (sponsor?: Member): 'left' | 'right' => (sponsor && sponsor.recruits.length % 2 ? 'right' : 'left');
 
+/** Whether a member has brought somebody in; the trees mark these with a star. */
+export const isDirect = (member: Member, { sponsor }: Member): boolean => sponsor === member;
+
+/** The leg of a member in which somebody stands. */
+export function sideOf(member: Member, person: Member): 'left' | 'right' | undefined {
+  const { parent } = person;
+  if (parent && parent !== member) return sideOf(member, parent);
+  return parent && (parent.left === person ? 'left' : 'right');
+}
+
 /** Everybody whom a member has brought in, and whom those have brought in. */
 export const team = (member: Member): Member[] => below(member, ({ recruits }) => recruits);
 

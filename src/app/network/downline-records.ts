@@ -1,0 +1,119 @@
+import type { Choice } from '../core/server/records/address-records';
+import type { ServerRecord } from '../core/state/values';
+import type { Figure, Own, Sides } from './tree-records';
+
+// Records have only the figures that count for the member.
+
+export interface MyDirectRequest {
+  /** The first row wanted. */
+  start: number;
+  StartIndex: 0;
+  length: number;
+  dateFrom: string;
+  dateTo: string;
+  country: string;
+  state: string;
+  city: string;
+  package: string;
+  Position_ID: 'All';
+  RightSelectedField: [];
+}
+
+/** An entry of a list to choose from: `Key` is shown, `Value` goes out. */
+export interface KeyedChoice {
+  Key: string;
+  Value: Figure;
+}
+
+/** A member whom the signed-in one has brought in, with many more figures. */
+export interface MyDirectRecord extends ServerRecord {
+  mpd_name?: string | null;
+  mjd_memno?: string | null;
+  mjd_DOJ?: string | null;
+  /** "-" when there is none. */
+  confirmdate?: string | null;
+}
+
+export interface MyDirectReply {
+  dataTable: MyDirectRecord[];
+  CountryList: KeyedChoice[];
+  PackageList: KeyedChoice[];
+  PositionList: KeyedChoice[];
+  LeftFieldList: unknown[];
+}
+
+type Downline<Name extends string> = Record<`${'' | 'Confirm'}Downline${Name}`, Figure>;
+
+export type DownlineSummary = Partial<Downline<'Count' | 'PV' | 'BV' | 'Sale'> & Own<'PV' | 'BV' | 'Sale'>>;
+
+export interface GenerationDownlineRow {
+  Name?: string | null;
+  ID?: string | null;
+  Status?: string | null;
+  SponsorID?: string | null;
+  DOJ?: string | null;
+  Level?: Figure | null;
+  JoiningPackage?: string | null;
+  CurrentPackage?: string | null;
+  ConfirmDate?: string | null;
+  AdjustedToID?: string | null;
+  PositionWRTMe?: string | null;
+}
+
+/** Lists that come with each reply and go back with the next request. */
+export interface GenerationDownlineLists {
+  PackageList: Choice[];
+  PayoutStartDateList: Choice[];
+  PayoutEndDateList: Choice[];
+  PayoutNoList: Choice[];
+  PlanTypeList: Choice[];
+  PositionList: Choice[];
+}
+
+export interface GenerationDownlineReply extends GenerationDownlineLists {
+  dataTable: GenerationDownlineRow[];
+  /** The first is the only one. */
+  TotalBinarydataTable: DownlineSummary[];
+}
+
+export interface GenerationDownlineRequest extends Omit<GenerationDownlineLists, 'PayoutNoList'> {
+  StartIndex: number;
+  Length: number;
+  selectOptions: Choice[];
+  ddlOption: Figure;
+  FromDate: string;
+  ToDate: string;
+  FromLevel: string;
+  ToLevel: string;
+  ProductId: string;
+  FilterOptionId: Figure;
+  PlanType: string;
+  Position: string;
+  PayoutValue: string;
+  PayoutStartDate: string;
+  PayoutEndDate: string;
+  payoutNoList: [];
+  /** There once a reply has brought it. */
+  PayoutNoList?: Choice[];
+  isFilterApply: boolean;
+  isFilterClear: boolean;
+}
+
+export interface MyDownlineRow extends Omit<GenerationDownlineRow, 'SponsorID'> {
+  'Sponsor ID'?: string | null;
+}
+
+type TwoLegs = Record<`MDD_${'' | 'Conf'}${'Left' | 'Right'}${'Cnt' | 'BV'}` | `MDD_${'' | 'Conf'}Own${'PV' | 'BV' | 'Sale'}`, Figure>;
+
+export interface MyDownlineReply {
+  dataTable: MyDownlineRow[];
+  /** The first is the only one; which of the two it is goes by the plan. */
+  TotalBinarydataTable: (Partial<TwoLegs> & DownlineSummary)[];
+}
+
+export interface IdWiseDownlineRecord
+  extends Partial<Sides<'Count' | 'PV' | 'BV' | 'Sale'> & Own<'PV' | 'BV' | 'Sale'> & Downline<'Count' | 'PV' | 'BV'>> {
+  Name?: string | null;
+  ID?: string | null;
+  Status?: string | null;
+}
