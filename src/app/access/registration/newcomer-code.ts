@@ -28,7 +28,7 @@ import { codes, type RegistrationForm } from './registration-form';
         <app-field
           [required]="true"
           [label]="'Account.Fields.Enterotp' | labelname"
-          [error]="state().otpRequired ? ('admin.customers.customers.enter.otp' | labelname) : ''"
+          [error]="state().otpRequired && !code() ? ('admin.customers.customers.enter.otp' | labelname) : ''"
         >
           <div>
             <ion-input

@@ -44,6 +44,16 @@ export function validateRegistrationData(registration: Registration, now: Date):
   return { faults: secondStepFaults(registration, now), section: byUrgency.find(([faults]) => hasFault(faults))?.[1] };
 }
 
+/** Whether an entry is taken already, only the server can say. */
+export const uniqueFaults: Partial<Record<string, FaultName>> = { Email: 'EmailUniqueError', MPD_PanCardNo: 'PanUniqueError', MPD_AadhaarNo: 'AadharUniqueError' };
+
+/** What the last check found and is still wrong: a message goes when its field is put right. */
+export function remainingFaults(found: Faults, registration: Registration): Faults {
+  const present: Faults = { ...firstStepFaults(registration), ...secondStepFaults(registration, new Date()) };
+  for (const fault of Object.values(uniqueFaults)) if (fault) present[fault] = true;
+  return Object.fromEntries(Object.entries(found).map(([name, isFound]) => [name, isFound && present[name as FaultName]]));
+}
+
 const firstStepFaults = (registration: Registration) => ({
   ...ValidateManualDateInformation(registration),
   ...validatePlacement(registration),

@@ -67,6 +67,18 @@ describe('a registration', () => {
     expect(form.model()).toMatchObject({ lblsponname: 'Gamma', txtAccHolder: 'VM1', MJD_LR: 'L' });
   });
 
+  it('takes a message back when its field is put right, and what the server found when it changes', () => {
+    load({ customerSettings: { EmailEnabled: true, EmailRequired: true, PancardEnabled: true } });
+    form.validateRegistrationData();
+    form.find({ PanUniqueError: true });
+    const shown = () => [form.view().faults.EmailRequiredError, form.view().faults.FirstNameRequiredError, form.view().faults.PanUniqueError];
+    expect(shown()).toEqual([true, true, true]);
+    form.enter('Email', 'ada@velmora.com');
+    expect(shown()).toEqual([false, true, true]);
+    form.enter('MPD_PanCardNo', 'ABCDE1234F');
+    expect(shown()).toEqual([false, true, false]);
+  });
+
   it('leaves nothing of one newcomer to the next', async () => {
     const model = { customerSettings: { PhoneEnabled: true, CountryEnabled: true } };
     load(model);

@@ -5,8 +5,8 @@ import type { RegistrationData, RegistrationReply } from '../../core/server/reco
 import { firstText, type Outcome } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
 import {
-  checkFirstStep, type FaultName, hasFault, nomineeEntries, personalEntries, trimmedPhone, validateRegistrationData, verifyEmail,
-  verifyMobileNUmber,
+  checkFirstStep, type FaultName, hasFault, nomineeEntries, personalEntries, remainingFaults, trimmedPhone, uniqueFaults,
+  validateRegistrationData, verifyEmail, verifyMobileNUmber,
 } from './registration-checks';
 import {
   type CodeState, confirmedModel, type Entry, type EntryName, loadedModel, loadedPage, newPage, type PageState, type RegistrationModel,
@@ -40,12 +40,10 @@ export class RegistrationForm {
   readonly model = signal<RegistrationModel>({});
   readonly page = signal<PageState>(newPage);
   readonly faults = signal<View['faults']>({});
-  readonly view = computed<View>(() => ({
-    model: this.model(),
-    settings: this.model().customerSettings ?? {},
-    page: this.page(),
-    faults: this.faults(),
-  }));
+  readonly view = computed<View>(() => {
+    const registration = { model: this.model(), settings: this.model().customerSettings ?? {}, page: this.page() };
+    return { ...registration, faults: remainingFaults(this.faults(), registration) };
+  });
 
   /** What goes to the server. */
   readonly data = (): RegistrationData => ({ ...this.regRawData(), registerModels: this.model() });
@@ -86,6 +84,8 @@ export class RegistrationForm {
   enter(field: FieldName, value: Entry): void {
     if (field in newPage) this.note({ [field]: value });
     else this.change({ [field]: value });
+    const taken = uniqueFaults[field];
+    if (taken) this.find({ [taken]: false });
   }
 
   // Sections: one is open at a time, and the plan beside it
