@@ -23,6 +23,7 @@ import { errorTexts } from './error-texts';
           [maxlength]="maxLength()"
           [counter]="!!maxLength()"
           [counterFormatter]="signsLeft"
+          [class.given]="readonly()"
           [readonly]="readonly()"
           [attr.aria-label]="label() || placeholder()"
           [placeholder]="placeholder() || label()"
@@ -36,6 +37,7 @@ import { errorTexts } from './error-texts';
           [inputmode]="type() === 'number' ? 'decimal' : undefined"
           [autocomplete]="autocomplete()"
           [maxlength]="maxLength()"
+          [class.given]="readonly()"
           [readonly]="readonly()"
           [attr.aria-label]="label() || placeholder()"
           [placeholder]="placeholder() || label()"
@@ -47,7 +49,7 @@ import { errorTexts } from './error-texts';
   `,
   styles: `
     :host { display: block; }
-    [readonly][fill] { --background: var(--sunk); }
+    .given[fill] { --background: var(--sunk); }
   `,
 })
 export class TextFieldComponent implements FormValueControl<string> {
