@@ -9,8 +9,9 @@
 // get and post want a login; open.get and open.post also answer guests, who are no member.
 // The handler gets the fields in clear, changes the world as it likes, and returns the body of the reply: envelope(record),
 // envelopeText(text) or envelopeError(text), any other JSON with secret(value) where a member is enciphered
-// ({ ...envelope(rows), c: secret(total) }), or refusal(status, text).
-// Records of an area live in a file of its own in world/, made in world.ts.
+// ({ ...envelope(rows), c: secret(total) }), or refusal(status, text). What
+// the e-wallet or the e-pins answer is a verdict(status, error, message), or guarded(password, record, total).
+// Records of an area live in its file in world/areas/; what several areas tell of is made in world/ground.ts.
 import type { Member } from './world/members.ts';
 import type { World } from './world/world.ts';
 
@@ -82,6 +83,13 @@ export const envelope = (data: unknown) => ({ e: '', r: secret(data) });
 export const envelopeText = (message: string) => ({ e: '', r: new Secret(message) });
 /** An error text counts only beside a result that is not empty. */
 export const envelopeError = (message: string) => ({ e: message, r: secret(null) });
+
+/** A reply without a record: 1 is done, 0 refused. */
+export const verdict = (Status: number, e = '', r = '') => ({ Status, e, r });
+/** What lies behind a second password; nothing until the member has set one. */
+export const guarded = (password: string | undefined, r: unknown, c?: number) => (password ? { Status: 1, e: '', r: secret(r), c } : verdict(0));
+
+export const page = <T>(rows: T[], first: number, length = 10): T[] => rows.slice(first, first + length);
 
 /** An HTTP error with a text for people. */
 export class Refusal {

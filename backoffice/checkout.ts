@@ -8,7 +8,7 @@ import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
 import { currencyOf, languageOf } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
-import { payFrom } from './world/wallet.ts';
+import { book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
 const phrases = {
@@ -63,7 +63,7 @@ function place(basket: Basket, member: Member, { orders, wallet }: World) {
   const id = orders.at(-1)!.id + 1;
   const total = Math.round(totalOf(basket) * member.currency.rate);
   if (!basket.cart.length) return refusal(phrases.emptyCart, member);
-  if (paidBy === 'Payments.EWallet' && !payFrom(wallet, member, total, `Order ${id}`)) return refusal(phrases.tooLittle, member);
+  if (paidBy === 'Payments.EWallet' && !book(wallet, { member, amount: -total, remark: `Order ${id}` })) return refusal(phrases.tooLittle, member);
   const placed = clock();
   orders.push({ id, member, placed, status: 'Pending', lines: basket.cart, total, paidBy: paymentMethods[paidBy].en });
   basket.cart = [];

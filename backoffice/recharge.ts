@@ -1,4 +1,4 @@
-import { anything, checkCustomer, envelope, envelopeText, get, json, optional, post, secret, text } from './call.ts';
+import { anything, checkCustomer, envelope, envelopeText, get, json, optional, page, post, secret, text } from './call.ts';
 import { picture } from './pictures.ts';
 import { airtimePlans, categories, networks, type AirtimePurchase } from './world/airtime.ts';
 import { converted, money } from './world/company.ts';
@@ -6,7 +6,7 @@ import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
 import { languageOf } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
-import { balanceOf, payFrom } from './world/wallet.ts';
+import { balanceOf, book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
 const phrases = {
@@ -151,8 +151,7 @@ export const recharge = [
     ({ customerId, startIndex, length }, member, { airtime }, visit) => {
       checkCustomer(customerId, member, visit);
       const own = airtime.filter((purchase) => purchase.member === member).reverse();
-      const first = Number(startIndex) * Number(length);
-      return { ...envelope(own.slice(first, first + Number(length)).map(purchaseRecord)), b: own.length };
+      return { ...envelope(page(own, Number(startIndex) * Number(length), Number(length)).map(purchaseRecord)), b: own.length };
     },
   ),
 
@@ -172,7 +171,7 @@ export const recharge = [
     if (!wanted) return refusal(phrases.amount, member);
     if (s.PaymentMethodSystemName !== 'Payments.EWallet') return envelopeText(payOnline(wanted, world));
     if (!member.walletPassword || s.EwalletPassword !== member.walletPassword) return refusal(phrases.password, member);
-    if (!payFrom(world.wallet, member, wanted.amount, remark(wanted))) return refusal(phrases.tooLittle, member);
+    if (!book(world.wallet, { member, amount: -wanted.amount, remark: remark(wanted) })) return refusal(phrases.tooLittle, member);
     return envelope(purchaseRecord(keep({ ...wanted, status: 'Success' }, world)));
   }),
 

@@ -3,7 +3,7 @@ import { company, currencies, money } from './world/company.ts';
 import { packages, type Member } from './world/members.ts';
 import { enrol, type Leg } from './world/newcomers.ts';
 import { clock, type Moment } from './world/time.ts';
-import { balanceOf, payFrom } from './world/wallet.ts';
+import { balanceOf, book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
 type Settings = Partial<World['newcomerSettings']['guests'] & World['newcomerSettings']['members']>;
@@ -187,7 +187,7 @@ function join(model: Model, settings: Settings, world: World) {
     confirmed: payer ? clock() : undefined,
   };
   const member = enrol(world.members, newcomer, sponsor, above, leg);
-  if (payer) payFrom(world.wallet, payer, bought.price, `${bought.name} for ${member.number}`);
+  if (payer) book(world.wallet, { member: payer, amount: -bought.price, remark: `${bought.name} for ${member.number}` });
   return {
     MemberName: member.name,
     MemberId: member.number,

@@ -1,18 +1,11 @@
-import { anything, file, get, header, json, optional, post, secret, text } from './call.ts';
+import { anything, file, get, guarded, header, json, optional, page, post, text, verdict } from './call.ts';
 import { picture } from './pictures.ts';
 import { banks, paymentMethods, type AddMoneyRequest } from './world/add-money.ts';
 import { money } from './world/company.ts';
 import { keepFile } from './world/files.ts';
 import type { Member } from './world/members.ts';
-import { clock, compare, type Moment } from './world/time.ts';
+import { clock, compare, momentText, type Moment } from './world/time.ts';
 import { balanceOf, pendingOf, type WalletEntry } from './world/wallet.ts';
-
-const done = (Status: number, e = '', r = '') => ({ Status, e, r });
-
-/** Everything behind the wallet password answers so until the member has one. */
-const behindPassword = (member: Member, r: unknown, c?: number) => (member.walletPassword ? { Status: 1, e: '', r: secret(r), c } : done(0));
-
-const page = <T>(rows: T[], { StartIndex, Length }: { StartIndex: number; Length: number }): T[] => rows.slice(StartIndex, StartIndex + Length);
 
 const balances = (member: Member, wallet: WalletEntry[], now: Moment) => {
   const [balance, pending] = [balanceOf(member, wallet), pendingOf(member, wallet, now)];
@@ -22,15 +15,6 @@ const balances = (member: Member, wallet: WalletEntry[], now: Moment) => {
     PendingEncash: money(pending, member.currency),
   };
 };
-
-const twoDigits = (number: number) => String(number).padStart(2, '0');
-
-/** As members read it: 22/12/2025 3:45 PM. */
-function momentText(moment: Moment): string {
-  const [year, month, day, hour, minute] = moment.split(/\D/).map(Number);
-  const clockTime = `${hour % 12 || 12}:${twoDigits(minute)} ${hour < 12 ? 'AM' : 'PM'}`;
-  return `${twoDigits(day)}/${twoDigits(month)}/${year} ${clockTime}`;
-}
 
 const statementRequest = {
   StartIndex: 0,
@@ -58,14 +42,14 @@ function statement(member: Member, entries: WalletEntry[], request: StatementReq
     .filter(({ amount }) => type === 3 || amount < 0 === (type === 1))
     .filter(({ at }) => (!AppFilterFromDate || at.slice(0, 10) >= AppFilterFromDate) && (!AppFilterToDate || at.slice(0, 10) <= AppFilterToDate))
     .sort((one, other) => compare(other.at, one.at) || other.id - one.id);
-  const dataTable = page(rows, request).map((entry) => ({
+  const dataTable = page(rows, request.StartIndex, request.Length).map((entry) => ({
     ...row(entry),
     ETFlag: entry.amount < 0 ? '1' : '0',
     Credit: entry.amount < 0 ? '' : money(entry.amount, member.currency),
     Debit: entry.amount < 0 ? money(-entry.amount, member.currency) : '',
     Remarks: entry.remark,
   }));
-  return behindPassword(member, { ...balances(member, entries, now), dataTable }, rows.length);
+  return guarded(member.walletPassword, { ...balances(member, entries, now), dataTable }, rows.length);
 }
 
 const addMoneyModel = (member: Member, wallet: WalletEntry[]) => ({
@@ -140,16 +124,16 @@ const addMoneyRow = ({ id, member, amount, status, decided, at, method, transact
 
 export const wallet = [
   post('/EWallet/EwalletSetPassword', { s: json({ NewPassword: '', ConfirmPassword: '' }) }, ({ s }, member) => {
-    if (member.walletPassword || s.NewPassword !== s.ConfirmPassword) return done(0);
+    if (member.walletPassword || s.NewPassword !== s.ConfirmPassword) return verdict(0);
     member.walletPassword = s.NewPassword;
-    return done(1);
+    return verdict(1);
   }),
 
   post('/EWallet/EwalletLogin', { s: json({ Password: '' }) }, ({ s }, member) =>
-    member.walletPassword === s.Password ? done(1) : done(0, 'The e-wallet password is wrong.'),
+    member.walletPassword === s.Password ? verdict(1) : verdict(0, 'The e-wallet password is wrong.'),
   ),
 
-  post('/EWallet/EWalletForgotPassword', {}, (_, { email }) => done(1, '', `A new password is on its way to ${email}.`)),
+  post('/EWallet/EWalletForgotPassword', {}, (_, { email }) => verdict(1, '', `A new password is on its way to ${email}.`)),
 
   post('/EWallet/EwalletAccountStatment', statementRequest, (request, member, world) =>
     statement(member, world.wallet, request, ({ at, by }) => ({ ETDatetime: at, DoneFrom: by }), world.start),
@@ -163,11 +147,11 @@ export const wallet = [
     statement(member, world.cashback, request, ({ at, by }) => ({ ETDatetime: momentText(at), TransactionBy: by }), world.start),
   ),
 
-  get('/EWallet/MemberAddMoney', {}, (_, member, { wallet }) => behindPassword(member, addMoneyModel(member, wallet))),
+  get('/EWallet/MemberAddMoney', {}, (_, member, { wallet }) => guarded(member.walletPassword, addMoneyModel(member, wallet))),
 
   post('/EWallet/EWalletMemberAddMoney', addMoneyForm, (form, member, { addMoney }) => {
     const fault = request(form, '', member, addMoney);
-    return done(fault ? 0 : 1, fault);
+    return verdict(fault ? 0 : 1, fault);
   }),
 
   post(
@@ -176,7 +160,7 @@ export const wallet = [
     ({ reqbody, file }, member, { addMoney, files }) => {
       const { fault, path } = keepFile(files, file, ['image/jpeg']);
       const error = fault || request(reqbody, path, member, addMoney);
-      return error ? done(0, error) : done(1, '', 'Your request to add money has been sent.');
+      return error ? verdict(0, error) : verdict(1, '', 'Your request to add money has been sent.');
     },
   ),
 
@@ -186,13 +170,13 @@ export const wallet = [
       .filter((entry) => entry.member === member && (!state || entry.status === state) && (!request.Paymode || entry.method === request.Paymode))
       .reverse();
     const PaymodeList = Object.entries(paymentMethods).map(([Value, Text]) => ({ Text, Value }));
-    return behindPassword(member, { dataTable: page(rows, request).map(addMoneyRow), PaymodeList }, rows.length);
+    return guarded(member.walletPassword, { dataTable: page(rows, request.StartIndex, request.Length).map(addMoneyRow), PaymodeList }, rows.length);
   }),
 
   post('/EWallet/RejectAddMoneyRequest', { s: text }, ({ s }, member, { addMoney }) => {
     const found = addMoney.find(({ id }) => String(id) === s);
-    if (found?.member !== member || found.status !== 'Pending') return done(0, 'This request can no longer be cancelled.');
+    if (found?.member !== member || found.status !== 'Pending') return verdict(0, 'This request can no longer be cancelled.');
     Object.assign(found, { status: 'Cancelled', decided: clock() });
-    return done(1);
+    return verdict(1);
   }),
 ];

@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test';
-import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
 import type { Fault } from '../backoffice/faults.ts';
 import { money } from '../backoffice/world/company.ts';
 import { leg } from '../backoffice/world/members.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, openPath, pullDown, signIn, test } from './fixtures.ts';
+import { demoMember, expect, look, openPath, pullDown, signIn, test } from './fixtures.ts';
 
-const demoMember = ({ world }: BackOffice) => world.members.find(({ number }) => number === settings.demoMember.number)!;
 const waiting = (page: Page) => page.getByRole('status', { name: 'Loading' });
 const link = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 

@@ -1,6 +1,7 @@
 import { expect, test as base, type Page } from '@playwright/test';
 import texts from '../backoffice/labels/texts.json' with { type: 'json' };
 import { startBackOffice, type BackOffice } from '../backoffice/back-office.ts';
+import type { Member } from '../backoffice/world/members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
 
 interface Fixtures {
@@ -83,6 +84,8 @@ function watchForLabelKeys(labelKeys: string[]): void {
   };
 }
 
+export const demoMember = ({ world }: BackOffice): Member => world.members.find(({ number }) => number === settings.demoMember.number)!;
+
 export async function signIn(page: Page, member = settings.demoMember.number): Promise<void> {
   await page.goto('/');
   await page.getByLabel('Username').fill(member);
@@ -108,6 +111,17 @@ export async function pullDown(page: Page): Promise<void> {
   for (let y = 270; y <= 550; y += 20) await touch('touchMove', { x: 200, y });
   await touch('touchEnd');
 }
+
+/** Chooses a day of this month in a date field. */
+export async function chooseDay(page: Page, field: string, day: number): Promise<void> {
+  await page.getByLabel(field).click();
+  await page.getByRole('button', { name: new RegExp(`, \\w+ ${day}$`) }).click();
+  await expect(page.locator('ion-datetime')).toHaveCount(0);
+}
+
+/** As far down as the open report goes by now; more rows may follow. */
+export const scrollToEnd = (page: Page): Promise<void> =>
+  page.locator('app-report ion-content').evaluate((content) => (content as unknown as { scrollToBottom(): Promise<void> }).scrollToBottom());
 
 /** With LOOK=1 keeps a picture of the screen, to be looked at by people. */
 export async function look(page: Page, name: string): Promise<void> {

@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, signIn, test } from './fixtures.ts';
+import { demoMember, expect, look, signIn, test } from './fixtures.ts';
 
-const demoMember = ({ world }: BackOffice) => world.members.find(({ number }) => number === settings.demoMember.number)!;
 const balance = (office: BackOffice) => balanceOf(demoMember(office), office.world.wallet);
 const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
 

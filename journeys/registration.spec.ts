@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
-import { leg, type Member } from '../backoffice/world/members.ts';
-import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, signIn, test } from './fixtures.ts';
+import { leg } from '../backoffice/world/members.ts';
+import { demoMember, expect, look, signIn, test } from './fixtures.ts';
 
 /** Sign-in may stand underneath. */
 const field = (page: Page, name: string) => page.locator('app-sign-up').getByLabel(name, { exact: true });
 const card = (page: Page, name: string) => page.getByRole('heading', { name }).getByRole('button');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const demoMember = ({ world }: BackOffice): Member => world.members.find(({ number }) => number === settings.demoMember.number)!;
 
 async function choose(page: Page, name: string, option: string): Promise<void> {
   await field(page, name).click();

@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
-import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, openPath, signIn, test } from './fixtures.ts';
-
-const demoMember = ({ world }: BackOffice) => world.members.find(({ number }) => number === settings.demoMember.number)!;
+import { chooseDay, demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 /** For tests that are not about the gate: the member has a wallet password, and enters it on the first wallet screen. */
 async function openWallet(page: Page, office: BackOffice, path: string): Promise<void> {
@@ -17,16 +14,6 @@ async function enterPassword(page: Page, password: string): Promise<void> {
   await page.getByLabel('Enter your password').fill(password);
   await page.getByRole('button', { name: 'Log in' }).click();
 }
-
-/** A day of this month. */
-async function choose(page: Page, field: string, day: number): Promise<void> {
-  await page.getByLabel(field).click();
-  await page.getByRole('button', { name: new RegExp(`, \\w+ ${day}$`) }).click();
-  await expect(page.locator('ion-datetime')).toHaveCount(0);
-}
-
-const scrollToEnd = (page: Page) =>
-  page.locator('app-report ion-content').evaluate((content) => (content as unknown as { scrollToBottom(): Promise<void> }).scrollToBottom());
 
 test('a member sets a wallet password and enters it once for all wallet screens', async ({ page }) => {
   await signIn(page);
@@ -64,11 +51,11 @@ test('the statement shows each movement once, page after page, and what the filt
   }).toPass({ intervals: [50] });
 
   await page.getByRole('button', { name: 'Filter' }).click();
-  await choose(page, 'Start date', 1);
+  await chooseDay(page, 'Start date', 1);
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByRole('alert')).toHaveText(/end date.*\n.*after/);
   await look(page, 'statement-filter');
-  await choose(page, 'End date', 28);
+  await chooseDay(page, 'End date', 28);
   await page.getByLabel('Transaction type').click();
   await page.getByRole('radio', { name: 'Credits' }).click();
   await page.getByRole('button', { name: 'OK' }).click();

@@ -18,7 +18,7 @@ export const company = {
   address: '7 Marigold Lane, Pune 411001, India',
   phone: '+91 20 5550 0142',
   contact: 'Member care',
-  email: 'care@velmora.example',
+  email: 'care@velmora.test',
 };
 
 /** The base currency comes first: all sums of the world are in its hundredths. */

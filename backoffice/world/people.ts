@@ -62,7 +62,7 @@ const namesIn = [
   },
 ];
 
-/** The mail and phone signs of a name, without accents. */
+/** A name as it stands in an address that every form accepts: letters and full stops. */
 const plain = (name: string) => name.normalize('NFD').replace(/[^a-z ]/gi, '').toLowerCase().replaceAll(' ', '.');
 
 /** Somebody whose name nobody else has yet. What is known of the person stays so. */
@@ -74,5 +74,5 @@ export function newPerson(chance: Chance, taken: Set<string>, known: Partial<Per
   const home = countries.find(({ name }) => name === country) ?? countries[0];
   const mobile = `${home.dial} ${chance.whole(700_000_000, 799_999_999)}`;
   const city = chance.one(home.states.flatMap(({ cities }) => cities)).name;
-  return { name, email: `${plain(name)}@mail.example`, mobile, city, country };
+  return { name, email: `${plain(name)}@mail.test`, mobile, city, country };
 }

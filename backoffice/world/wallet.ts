@@ -96,9 +96,22 @@ export const pendingOf = (member: Member, wallet: WalletEntry[], now: Moment): n
 export const balanceOf = (member: Member, wallet: WalletEntry[]): number =>
   wallet.reduce((sum, entry) => (entry.member === member ? sum + entry.amount : sum), 0);
 
-/** Takes money out now, unless there is too little. */
-export function payFrom(wallet: WalletEntry[], member: Member, amount: number, remark: string): boolean {
-  if (balanceOf(member, wallet) < amount) return false;
-  wallet.push({ id: 52_000 + wallet.length, member, at: clock(), amount: -amount, by: 'Member', remark });
+/** A movement that the member makes now, unless it says otherwise. */
+type Booking = Pick<WalletEntry, 'member' | 'amount' | 'remark'> & Partial<WalletEntry>;
+
+/** Moves money, in a part's past too. Nothing happens, and the answer is false, where the wallet would then or later be below zero. */
+export function book(wallet: WalletEntry[], { at = clock(), by = 'Member', ...booking }: Booking): boolean {
+  const next = wallet.findLastIndex((entry) => entry.at <= at) + 1;
+  if (booking.amount < 0 && lowestSince(next, booking.member, wallet) + booking.amount < 0) return false;
+  wallet.splice(next, 0, { id: 52_000 + wallet.length, at, by, ...booking });
   return true;
+}
+
+function lowestSince(place: number, member: Member, wallet: WalletEntry[]): number {
+  let balance = balanceOf(member, wallet.slice(0, place));
+  let lowest = balance;
+  for (const entry of wallet.slice(place)) {
+    if (entry.member === member) lowest = Math.min(lowest, (balance += entry.amount));
+  }
+  return lowest;
 }

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { leg as listLeg, team as listTeam, type Member } from './members.ts';
 import { plan } from './payouts.ts';
-import { balanceOf } from './wallet.ts';
+import { balanceOf, book, type WalletEntry } from './wallet.ts';
 import { createWorld } from './world.ts';
 
 const demoMember = { number: 'VM10293847', password: 'secret' };
@@ -48,13 +48,24 @@ test('wallets hold every payout and never go below zero', () => {
     balances.set(member, balance);
   }
   assert.equal(balanceOf(demo, world.wallet), balances.get(demo));
-  const credited = world.wallet.filter(({ by }) => by === 'Admin').map(({ amount }) => amount);
+  const credited = world.wallet.filter(({ remark }) => /^(Payout|Add money)/.test(remark)).map(({ amount }) => amount);
   const added = world.addMoney.filter(({ status }) => status === 'Confirmed').map(({ amount }) => amount);
   assert.equal(sum(credited), sum([...world.payouts.map(({ net }) => net), ...added]));
   for (const { id, paidBy, total, member } of world.orders) {
     const entry = world.wallet.find(({ remark }) => remark === `Order ${id}`);
     assert.deepEqual([entry?.amount, entry?.member], paidBy === 'E-wallet' ? [-total, member] : [undefined, undefined]);
   }
+});
+
+test('money is booked only where no wallet falls below zero, then or later', () => {
+  const [member, other] = world.members;
+  const wallet: WalletEntry[] = [];
+  const move = (day: number, amount: number, who = member) => book(wallet, { member: who, at: `2025-03-0${day}T09:00:00`, amount, remark: '' });
+  const moves: [day: number, amount: number, isBooked: boolean, who?: Member][] = [
+    [2, 500, true], [6, 300, true, other], [4, -400, true], [3, -200, false], [1, -1, false], [3, -100, true], [5, 50, true], [5, -51, false],
+  ];
+  for (const [day, amount, isBooked, who] of moves) assert.equal(move(day, amount, who), isBooked, `${amount} on day ${day}`);
+  assert.deepEqual(wallet.map(({ amount }) => amount), [500, -100, -400, 50, 300]);
 });
 
 test('nobody reviews a product before its time', () => {
