@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
-import { envelope, envelopeIfAny, success, textFirst, type Outcome } from '../core/server/reply';
+import { envelope, resultUnlessError, success, textFirst, type Outcome } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
 import type { ServerRecord } from '../core/state/values';
 
@@ -124,12 +124,12 @@ export class DashboardService extends ServerCalls {
   readonly getFormDocuments = this.post(
     Controller.MyDetails,
     Action.UploadForm16Document,
-    envelopeIfAny<{ UploadForm16DocumentDetails?: Form16Document[] }>,
+    resultUnlessError<{ UploadForm16DocumentDetails?: Form16Document[] }>,
     (query: Form16Query) => ({ s: json(query) }),
   );
   /** Answers with the document's address. */
   readonly downloadFile = this.get(Controller.MyDetails, Action.Download, textFirst, (id: string | number) => ({ id }));
-  readonly getquarterlyList = this.get(Controller.MyDetails, Action.BindQuarterly, envelopeIfAny<string[]>, (term: string) => ({ term }));
+  readonly getquarterlyList = this.get(Controller.MyDetails, Action.BindQuarterly, resultUnlessError<string[]>, (term: string) => ({ term }));
   readonly getfinacialYearlyList =
-    this.get(Controller.MyDetails, Action.BindFinacialYear, envelopeIfAny<string[]>, (term: string) => ({ term }));
+    this.get(Controller.MyDetails, Action.BindFinacialYear, resultUnlessError<string[]>, (term: string) => ({ term }));
 }

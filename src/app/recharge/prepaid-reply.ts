@@ -1,6 +1,5 @@
-import type { Answer } from '../core/server/base-api-provider';
 import { StringDecryption } from '../core/server/cipher';
-import { clearMessage, failure, failureText, firstText, type Outcome, type ReplyRule, success } from '../core/server/reply';
+import { clearMessage, failure, failureText, firstText, type FailedAnswer, type Outcome, type ReplyRule, saysNo, success } from '../core/server/reply';
 
 interface PrepaidReply {
   e?: unknown;
@@ -15,10 +14,9 @@ export function deciphered<T>(text: unknown): T {
   return result;
 }
 
-/** Refused is what the server has said no to; of any other failed request nobody knows what became of it. */
-function failed({ status, body }: Extract<Answer, { ok: false }>): Outcome<never> {
-  const text = failureText(body, ['LoginError', 'server_error', 'Error']);
-  return status >= 400 && status < 500 ? { ok: false, text, refused: true } : failure(text);
+function failed(answer: FailedAnswer): Outcome<never> {
+  const text = failureText(answer.body, ['LoginError', 'server_error', 'Error']);
+  return saysNo(answer) ? { ok: false, text, refused: true } : failure(text);
 }
 
 /** All is well without an error text; there need be no result. */

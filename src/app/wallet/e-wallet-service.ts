@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { done, envelope, granted, guarded, passwordChange, plain, verdict } from '../core/server/reply';
+import { done, envelope, granted, guarded, guardedIfAny, passwordChange, plain, verdict } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
 import type { ServerRecord } from '../core/state/values';
@@ -16,7 +16,7 @@ export class EWalletService extends ServerCalls {
   // The wallet password
   readonly eWalletLogin = this.post(Controller.EWallet, Action.EwalletLogin, granted, (Password: string) => ({ s: json({ Password }) }));
   readonly setMemberEWalletPassword = this.post(Controller.EWallet, Action.EwalletSetPassword, verdict, (model: NewPassword) => ({ s: json(model) }));
-  readonly getEWalletPassword = this.get(Controller.EWallet, Action.GetEWalletChangePassword, guarded<ServerRecord>,
+  readonly getEWalletPassword = this.get(Controller.EWallet, Action.GetEWalletChangePassword, guardedIfAny<ServerRecord>,
     () => ({ customerId: this.getCustomerId() }));
   readonly eWalletChangePassword = this.post(Controller.EWallet, Action.EWalletChangePassword, passwordChange,
     (model: object) => ({ s: json(model), c: text(this.values.customerId) }));

@@ -19,10 +19,12 @@ import {
   commentedNews,
   content,
   counted,
+  countedIfAny,
   done,
   envelope,
   envelopeIfAny,
   errorOrClear,
+  errorOrResult,
   errorOrText,
   everyText,
   failure,
@@ -37,17 +39,18 @@ import {
   plainText,
   resultFirst,
   secretNotice,
+  serverError,
   textFirst,
   topic,
   verdict,
+  yesOrNo,
   type Outcome,
 } from './reply';
 import { json, ServerCalls, text } from './server-calls';
 import { stored } from './upload';
 
-/** A refused sign-in always says something; one without an answer stays silent. */
 const login = (answer: Answer): Outcome<LoginReply> =>
-  answer.ok ? envelope(answer) : failure(failureText(answer.body, ['Error', 'LoginError'], 'Something Went Wrong!'));
+  answer.ok ? envelope(answer) : failure(failureText(answer.body, ['Error', 'LoginError'], 'Something Went Wrong!') || serverError);
 
 /** As the server sent it. */
 type Id = number | string;
@@ -223,8 +226,8 @@ export class AppApiService extends ServerCalls {
     envelope<Report.RankQualificationReply>);
   readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, envelope<Report.RankDetailRow[]>);
   readonly awardDetailReport = this.post(Controller.Achivement, Action.AwardDetailsReport, envelope<Report.AwardDetailsReply>, () => []);
-  /** Choice 1 claims, 0 rejects. */
-  readonly clainRejectAward = this.post(Controller.Achivement, Action.ConfirmRejectClaimPopUp, verdict, (s: Id, o: 0 | 1) => ({ s, o }));
+  /** Choice 1 claims, 0 rejects; the answer says which of both was done. */
+  readonly clainRejectAward = this.post(Controller.Achivement, Action.ConfirmRejectClaimPopUp, yesOrNo, (s: Id, o: 0 | 1) => ({ s, o }));
   readonly schemeAndOffers = this.post(Controller.Achivement, Action.SchemeOfferDetailsReport, envelope<Report.SchemeOfferReply>,
     (model: Report.SchemeOfferRequest) => ({ s: json(model) }));
 
@@ -288,7 +291,7 @@ export class AppApiService extends ServerCalls {
     () => ({ customerId: this.values.customerId, memberLanguageId: this.languageId }));
 
   // Notifications, news, galleries, events, training and documents
-  readonly getNotifications = this.post(Controller.MyDetails, Action.Notifications, counted<{ Items: Content.NotificationRow[] }>,
+  readonly getNotifications = this.post(Controller.MyDetails, Action.Notifications, countedIfAny<{ Items: Content.NotificationRow[] }>,
     (model: Content.PagedListModel) => ({ s: json(model) }));
   readonly getNewsList = this.post(Controller.NewsApi, Action.GetNewsList, news<Content.NewsRow[]>,
     (model: Content.PagedListModel) => ({ a: json(model), c: this.languageId }));
@@ -312,7 +315,7 @@ export class AppApiService extends ServerCalls {
   readonly getEventList = this.post(Controller.Event, Action.EventPhotoList,
     content<{ FolderName: string; PhotoAlbumList: Content.EventRecord[] }>,
     (folderId: Id) => ({ a: text(folderId) }));
-  readonly training = this.get(Controller.commonUtility, Action.TrainingModule, envelope<Content.TrainingLink[]>);
+  readonly training = this.get(Controller.commonUtility, Action.TrainingModule, errorOrResult<Content.TrainingLink[]>);
   readonly downloadDocumentRepot = this.get(Controller.MyDetails, Action.ActiveDocmentList, envelope<Content.DocumentRow[]>);
   /** The path may begin with "~". */
   readonly downloadAtiveDocument = this.get(Controller.MyDetails, Action.ActiveDocmentDownload, textFirst, (id: Id) => ({ id }));

@@ -1,3 +1,4 @@
+import type { Answer } from './base-api-provider';
 import { StringEncryption } from './cipher';
 import * as reply from './reply';
 
@@ -30,27 +31,43 @@ describe('reading a reply', () => {
     ['envelopeIfAny', { e: 'Nothing new', r: '' }, undefined],
     ['resultUnlessError', { e: null, r: null }, undefined],
     ['wrappedIfAny', { e: '', r: StringEncryption(JSON.stringify('{"Id":7}')) }, { Id: 7 }],
+    ['wrappedIfAny', { e: 'Careful', r: StringEncryption(JSON.stringify('{"Id":7}')) }, { Id: 7 }],
     ['wrappedIfAny', { e: '', r: '' }, undefined],
     ['resultFirst', { e: 'Careful', r }, { Id: 7 }],
     ['textFirst', { e: 'Careful', r: path }, 'docs/a.pdf'],
     ['errorOrClear', { e: '', r: '{"Result":1}' }, { Result: 1 }],
     ['clearMessage', { e: '', r: '' }, ''],
+    ['secretMessage', { r: path }, 'docs/a.pdf'],
+    ['secretMessage', { e: '', r: '' }, ''],
     ['codeSent', { e: '', r: '123456' }, null],
     ['counted', { e: '', r, c: 31 }, { result: { Id: 7 }, total: 31 }],
     ['counted', { e: '', r, c: StringEncryption(31) }, { result: { Id: 7 }, total: 31 }],
-    ['counted', { e: '', r, c: 'many' }, { result: { Id: 7 }, total: 0 }],
+    ['counted', { e: '', r, c: '0' }, { result: { Id: 7 }, total: 0 }],
+    ['counted', { e: '', r, c: 'many' }, { result: { Id: 7 } }],
+    ['counted', { e: '', r }, { result: { Id: 7 } }],
+    ['countedIfAny', { e: 'Nothing new', r: '', c: 0 }, { total: 0 }],
+    ['countedIfAny', { e: '', r, c: 31 }, { result: { Id: 7 }, total: 31 }],
     ['verdict', { Status: 1, e: '', r: 'Saved' }, { done: true, message: 'Saved', error: '' }],
     ['verdict', { Status: 0, e: 'Full' }, { done: false, message: '', error: 'Full' }],
     ['done', { Status: 2, r: 'Saved' }, 'Saved'],
     ['granted', { Status: '1', r: 'Saved' }, 'Saved'],
+    ['yesOrNo', { Status: 1 }, true],
+    ['yesOrNo', { Status: 0, e: 'Rejected' }, false],
     ['notice', { Status: 1, e: '', r: 'Sent' }, { done: true, message: 'Sent', error: '' }],
     ['secretNotice', { Status: 0, e: 'Late', r: path }, { done: false, message: 'docs/a.pdf', error: 'Late' }],
     ['guarded', { Status: 0, e: '', r: '' }, { passwordSet: false }],
-    ['guarded', { Status: 1, e: '', r, c: '' }, { passwordSet: true, result: { Id: 7 }, total: 0 }],
+    ['guarded', { Status: 1, e: '', r, c: '' }, { passwordSet: true, result: { Id: 7 } }],
+    ['guardedIfAny', { Status: 1, e: '', r }, { passwordSet: true, result: { Id: 7 } }],
+    ['guardedIfAny', { Status: 1, e: '', r: '' }, { passwordSet: true }],
+    ['guardedIfAny', { Status: 0, e: 'None yet', r }, { passwordSet: false }],
     ['passwordChange', { e: '', r: '123456', c: '1' }, { waitsForCode: true, token: '' }],
     ['passwordChange', { e: '', r: StringEncryption('{"token":"new"}'), c: '0' }, { waitsForCode: false, token: 'new' }],
     ['passwordChange', { e: '', r: '', Status: 1 }, { waitsForCode: false, token: '' }],
-    ['content', { ResponseStatus: 'true', a: r }, { Id: 7 }],
+    ['content', { ResponseStatus: 'true', a: r, e: 'Secret' }, { content: { Id: 7 }, message: '' }],
+    ['content', { ResponseStatus: true, a: '', e: 'No events' }, { message: 'No events' }],
+    ['content', { ResponseStatus: 'false', a: r, e: 'Secret' }, { message: '' }],
+    ['flagged', { ResponseStatus: true, a: r }, { Id: 7 }],
+    ['flagged', { ResponseStatus: 'true', a: '' }, undefined],
     ['topic', { Status: true, r }, { Id: 7 }],
     ['accountClosure', { r: '', g: 30, h: r }, { request: undefined, reasons: { Id: 7 }, days: '30' }],
     ['news', { ResponseStatus: true, a: r }, { news: { Id: 7 }, message: '' }],
@@ -65,9 +82,13 @@ describe('reading a reply', () => {
     ['resultUnlessError', { e: 'Not today', r: '' }, 'Not today'],
     ['textFirst', { e: 'No letter', r: '' }, 'No letter'],
     ['textFirst', { e: '', r: '' }, serverError],
+    ['wrappedIfAny', { e: 'Not today', r: '' }, 'Not today'],
+    ['countedIfAny', { e: 'Not today', r }, 'Not today'],
+    ['errorOrResult', { e: 'No links', r: '' }, 'No links'],
     ['errorOrText', { e: 'No invoice', r: path }, 'No invoice'],
     ['errorOrText', { e: 'No invoice', r: '' }, 'No invoice'],
     ['clearMessage', { e: 'Not now', r: 'Done' }, 'Not now'],
+    ['secretMessage', { e: 'Not now', r: path }, 'Not now'],
     ['codeSent', { e: 'No phone', r: '' }, 'No phone'],
     ['verdict', { Status: null, e: 'Why' }, 'Why'],
     ['done', { Status: 0, e: 'Full', r: 'Saved' }, 'Full'],
@@ -75,10 +96,24 @@ describe('reading a reply', () => {
     ['notice', { Status: 1, e: 'Late', r: '' }, 'Late'],
     ['guarded', { Status: 1, e: '', r: '' }, serverError],
     ['passwordChange', { '': { Errors: [{ ErrorMessage: 'Too short' }, { ErrorMessage: 'Too old' }] }, r: '' }, 'Too short Too old'],
-    ['content', { ResponseStatus: 'false', a: r, e: 'Secret' }, ''],
-    ['content', { ResponseStatus: true, a: '', e: 'No events' }, 'No events'],
+    ['content', { ResponseStatus: true, a: 'AAAA' }, serverError],
+    ['flagged', { ResponseStatus: 'false', a: r, e: 'Secret' }, serverError],
+    ['topic', { Status: true, r: '' }, serverError],
     ['news', { ResponseStatus: false, a: r, ErrorMessage: 'No news' }, 'No news'],
   ])('%s refuses %j', (rule, body, text) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toMatchObject({ ok: false, text }));
+
+  it.each<[what: string, answer: Answer, text: string, isNo: true | undefined]>([
+    ['a status of 0', ok({ Status: 0, e: 'Full' }), 'Full', true],
+    ['a status below 0 without a text', ok({ Status: -3 }), serverError, true],
+    ['an error text alone', ok({ e: 'Full' }), 'Full', true],
+    ['an error of the 400s', refused({ errors: { server_error: ['Too much'] } }), 'Too much', true],
+    ['an error of the 400s without a text', refused(undefined), serverError, true],
+    ['an error of the 500s', { ok: false, status: 502, body: '<html>' }, serverError, undefined],
+    ['a lost line', { ok: false, status: 0, body: undefined }, serverError, undefined],
+    ['an answer that says nothing', ok({ r: 'Saved' }), serverError, undefined],
+  ])('%s tells whether the server has said no', (_, answer, text, isNo) => {
+    expect(reply.done(answer)).toEqual({ ok: false, text, refused: isNo });
+  });
 });
 
 describe('text of a failure', () => {
@@ -105,7 +140,7 @@ describe('text of a failure', () => {
   it('gives all texts of a list where a screen wants them', () => {
     const rule = reply.everyText(reply.accepted, '', 'Error');
     expect(rule(refused({ errors: { Error: ['one', 'two'], server_error: ['three'] } }))).toEqual({ ok: false, text: 'one\ntwo' });
-    expect(rule(refused({ errors: { server_error: ['three'] } }))).toEqual({ ok: false, text: '' });
+    expect(rule(refused({ errors: { server_error: ['three'] } }))).toEqual({ ok: false, text: serverError });
     expect(rule(ok(1)).ok).toBe(true);
   });
 });

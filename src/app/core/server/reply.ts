@@ -3,8 +3,8 @@ import { StringDecryption } from './cipher';
 import type { ClosureReason, ClosureRequest } from './records/access-records';
 
 /**
- * What a service answers: the data, or the text to show. The text is empty when there is nothing to say.
- * `refused` tells an error text that came in an envelope from a request that failed.
+ * What a service answers: the data, or the text to show. Whatever the server leaves unsaid reads "Server Error!".
+ * `refused` says that the server has answered with a no. Of other failures nobody knows what became of the request.
  */
 export type Outcome<T> = { ok: true; data: T } | { ok: false; text: string; refused?: true };
 
@@ -15,6 +15,7 @@ export const serverError = 'Server Error!';
 
 export const success = <T>(data: T): Outcome<T> => ({ ok: true, data });
 export const failure = (text: string): Outcome<never> => ({ ok: false, text });
+export const refusal = (text: string): Outcome<never> => ({ ok: false, text: text || serverError, refused: true });
 
 // The reply is the result itself
 
@@ -47,9 +48,9 @@ export const envelopeIfAny = <T>(answer: Answer): Outcome<T | undefined> => read
 /** The same where an error text counts in any case. */
 export const resultUnlessError = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, optional<T>, told);
 
-/** A record that may be missing, written as JSON twice over. */
+/** A record written as JSON twice over. It may be missing, but not where an error text says why. */
 export const wrappedIfAny = <T>(answer: Answer): Outcome<T | undefined> =>
-  readEnvelope(answer, (r) => (r ? (JSON.parse(deciphered<string>(r)) as T) : undefined), besideResult);
+  readEnvelope(answer, (r) => (r ? (JSON.parse(deciphered<string>(r)) as T) : undefined), withoutResult);
 
 /** An enciphered record or text that counts even beside an error text. */
 export const resultFirst = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>, missing);
@@ -58,27 +59,29 @@ export const textFirst = (answer: Answer): Outcome<string> => readEnvelope(answe
 /** An enciphered text, unless there is an error text. */
 export const errorOrText = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption, refused);
 
-/** A record in clear. */
+/** The same with a record, enciphered or in clear. */
+export const errorOrResult = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>, refused);
 export const errorOrClear = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, (r) => JSON.parse(r) as T, refused);
 
-/** A message in clear, which may be empty. */
-export const clearMessage = (answer: Answer): Outcome<string> =>
-  readReply(answer, ({ e, r }) => (e ? failure(firstText(e)) : success(firstText(r))));
+/** Done unless there is an error text. The message, in clear or enciphered, may be empty. */
+export const clearMessage = (answer: Answer): Outcome<string> => readEnvelope(answer, firstText, told);
+export const secretMessage = (answer: Answer): Outcome<string> => readEnvelope(answer, (r) => (r ? StringDecryption(r) : ''), told);
 
 /** A one-time code is on its way. The result may hold it and is never read. Whoever waits for a code is told of any failure. */
-export function codeSent(answer: Answer): Outcome<null> {
-  const outcome = readEnvelope(answer, () => null, refused);
-  return outcome.ok ? outcome : { ...outcome, text: outcome.text || serverError };
-}
+export const codeSent = (answer: Answer): Outcome<null> => readEnvelope(answer, () => null, refused);
 
-/** A result and the number of all rows, of which it may hold one page. */
+/** A result and the number of all rows, of which it may hold one page. A reply need not name it. */
 export interface Counted<T> {
   result: T;
-  total: number;
+  total?: number;
 }
 
 export const counted = <T>(answer: Answer): Outcome<Counted<T>> =>
   readEnvelope(answer, (r, { c }) => ({ result: deciphered<T>(r), total: toCount(c) }));
+
+/** The same where nothing is an answer too: there are no rows, whatever an error text says. */
+export const countedIfAny = <T>(answer: Answer): Outcome<Counted<T | undefined>> =>
+  readEnvelope(answer, (r, { c }) => ({ result: optional<T>(r), total: toCount(c) }), besideResult);
 
 /** A password is changed, or waits for the code that the server has sent. A new login password brings a new token. */
 export interface PasswordChange {
@@ -88,9 +91,9 @@ export interface PasswordChange {
 
 export const passwordChange = (answer: Answer): Outcome<PasswordChange> =>
   readReply<PasswordChange>(answer, ({ e, r, c, Status, '': form }) => {
-    if (e) return { ok: false, text: firstText(e), refused: true };
-    if (r && toCount(c) > 0) return success({ waitsForCode: true, token: '' });
-    if (!r && !(toNumber(Status) > 0)) return { ok: false, text: formErrors(form), refused: true };
+    if (e) return refusal(firstText(e));
+    if (r && (toCount(c) ?? 0) > 0) return success({ waitsForCode: true, token: '' });
+    if (!r && !(toNumber(Status) > 0)) return refusal(formErrors(form));
     return success({ waitsForCode: false, token: attempt(() => firstText(deciphered<Reply>(r)['token']), '') });
   });
 
@@ -103,24 +106,19 @@ export interface Verdict {
   error: string;
 }
 
-/** Above 0 is done, 0 is refused; anything else is no verdict. */
+/** Above 0 is done, 0 is refused; anything else is a failure. */
 export const verdict = (answer: Answer): Outcome<Verdict> =>
-  readReply(answer, ({ Status, e, r }) => {
-    const status = toNumber(Status);
-    const error = firstText(e);
-    return status >= 0 ? success({ done: status > 0, message: firstText(r), error }) : failure(error);
-  });
+  readStatus(answer, (status, { e, r }) => (status >= 0 ? { done: status > 0, message: firstText(r), error: firstText(e) } : undefined));
 
 /** Where a refusal is a failure like others. Gives the message. */
-export function done(answer: Answer): Outcome<string> {
-  const outcome = verdict(answer);
-  if (!outcome.ok) return outcome;
-  return outcome.data.done ? success(outcome.data.message) : failure(outcome.data.error);
-}
+export const done = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status > 0 ? firstText(r) : undefined));
 
 /** Where 1 alone is a yes. Gives the message. */
-export const granted = (answer: Answer): Outcome<string> =>
-  readReply(answer, ({ Status, e, r }) => (toNumber(Status) === 1 ? success(firstText(r)) : failure(firstText(e))));
+export const granted = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status === 1 ? firstText(r) : undefined));
+
+/** A yes, 1, or a no, 0, which are both fine. */
+export const yesOrNo = (answer: Answer): Outcome<boolean> =>
+  readStatus(answer, (status) => (status === 1 || status === 0 ? status === 1 : undefined));
 
 /** A verdict that must come with a message, in clear or enciphered. */
 export const notice = (answer: Answer): Outcome<Verdict> => readNotice(answer, (r) => r);
@@ -136,12 +134,31 @@ export const guarded = <T>(answer: Answer): Outcome<Guarded<T>> =>
     return outcome.ok ? success({ passwordSet: true, ...outcome.data }) : outcome;
   });
 
-// Replies with a flag. When it says no, there is no result and nothing to say
+/** The same where the `Status` alone says whether there is a password: the record may be missing. */
+export const guardedIfAny = <T>(answer: Answer): Outcome<Guarded<T | undefined>> =>
+  readStatus<Guarded<T | undefined>>(answer, (status, { r }) =>
+    status === 1 ? { passwordSet: true, result: optional<T>(r) } : status === 0 ? { passwordSet: false } : undefined,
+  );
 
-export const content = <T>(answer: Answer): Outcome<T> =>
-  readReply(answer, ({ ResponseStatus, a, e }) => flagged<T>(ResponseStatus, a, e));
+// Replies with a flag
 
-export const topic = <T>(answer: Answer): Outcome<T> => readReply(answer, ({ Status, r }) => flagged<T>(Status, r));
+/** What there is to read; nothing when the flag says no. The message may say why there is nothing. */
+export interface Content<T> {
+  content?: T;
+  message: string;
+}
+
+export const content = <T>(answer: Answer): Outcome<Content<T>> =>
+  readReply(answer, ({ ResponseStatus, a, e }) =>
+    success(isYes(ResponseStatus) ? { content: optional<T>(a), message: a ? '' : firstText(e) } : { message: '' }),
+  );
+
+/** Where a no is a failure. There need be no result. */
+export const flagged = <T>(answer: Answer): Outcome<T | undefined> =>
+  readReply(answer, ({ ResponseStatus, a }) => (isYes(ResponseStatus) ? success(optional<T>(a)) : refusal('')));
+
+export const topic = <T>(answer: Answer): Outcome<T> =>
+  readReply(answer, ({ Status, r }) => (isYes(Status) && r ? success(deciphered<T>(r)) : refusal('')));
 
 /** The member's open request to close the account, or the reasons to choose from. */
 export interface AccountClosure {
@@ -173,12 +190,17 @@ export const commentedNews = <T>(answer: Answer): Outcome<NewsReply<T>> =>
 
 // Failures
 
+export type FailedAnswer = Extract<Answer, { ok: false }>;
+
+/** An error of the 400s is the server's no. After any other one, as after no answer, the request may have been carried out. */
+export const saysNo = ({ status }: FailedAnswer): boolean => status >= 400 && status < 500;
+
 /** For screens that show all texts of a refusal, not only the first: one a line. */
 export const everyText = <T>(rule: ReplyRule<T>, ...lists: string[]): ReplyRule<T> =>
   (answer) => {
     if (answer.ok) return rule(answer);
     const list = firstList(answer.body, lists);
-    return failure(Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists));
+    return failure((Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists)) || serverError);
   };
 
 /**
@@ -207,13 +229,15 @@ export function firstText(value: unknown): string {
 
 type Reply = Record<string, unknown>;
 
+const failed = ({ body }: FailedAnswer): Outcome<never> => failure(failureText(body) || serverError);
+
 function readAny<T>(answer: Answer, read: (body: unknown) => T): Outcome<T> {
-  return answer.ok ? success(read(answer.body)) : failure(failureText(answer.body));
+  return answer.ok ? success(read(answer.body)) : failed(answer);
 }
 
 /** What cannot be read is the server's fault. */
 function readReply<T>(answer: Answer, read: (reply: Reply) => Outcome<T>): Outcome<T> {
-  if (!answer.ok) return failure(failureText(answer.body));
+  if (!answer.ok) return failed(answer);
   return isObject(answer.body) ? attempt(() => read(answer.body as Reply), failure(serverError)) : failure(serverError);
 }
 
@@ -232,24 +256,35 @@ const usual: Objection = (e, r) => (r === '' || (!r && !e) ? serverError : !r ||
 const missing: Objection = (e, r) => (r ? undefined : firstText(e) || serverError);
 const refused: Objection = (e, r) => (e ? firstText(e) : missing(e, r));
 const besideResult: Objection = (e, r) => (e && r ? firstText(e) : undefined);
+const withoutResult: Objection = (e, r) => (e && !r ? firstText(e) : undefined);
 const told: Objection = (e) => (e ? firstText(e) : undefined);
 
 const readEnvelope = <T>(answer: Answer, read: (r: string, reply: Reply) => T, objection = usual): Outcome<T> =>
   readReply(answer, (reply) => {
     const text = objection(reply['e'], reply['r']);
-    return text === undefined ? success(read(reply['r'] as string, reply)) : { ok: false, text, refused: true };
+    return text === undefined ? success(read(reply['r'] as string, reply)) : refusal(text);
   });
 
 const readNotice = (answer: Answer, read: (r: string) => string): Outcome<Verdict> =>
   readEnvelope(answer, (r, { Status, e }) => ({ done: toNumber(Status) === 1, message: read(r), error: firstText(e) }), missing);
 
-const flagged = <T>(flag: unknown, result: unknown, error?: unknown): Outcome<T> =>
-  String(flag) !== 'true' ? failure('') : result ? success(deciphered<T>(result)) : failure(firstText(error));
+/** What has no meaning is refused if the server has said something at all, be it a number or a text. */
+function readStatus<T>(answer: Answer, read: (status: number, reply: Reply) => T | undefined): Outcome<T> {
+  if (!answer.ok) return saysNo(answer) ? refusal(failureText(answer.body)) : failed(answer);
+  return readReply(answer, (reply) => {
+    const status = toNumber(reply['Status']);
+    const meaning = read(status, reply);
+    if (meaning !== undefined) return success(meaning);
+    return Number.isNaN(status) && !reply['e'] ? failure(serverError) : refusal(firstText(reply['e']));
+  });
+}
+
+const isYes = (flag: unknown) => String(flag) === 'true';
 
 function readNews<T>(answer: Answer, read: (reply: Reply) => NewsReply<T>): Outcome<NewsReply<T>> {
   const message = firstText((answer.body as Reply | undefined)?.['ErrorMessage']);
-  if (!answer.ok) return failure(message || failureText(answer.body));
-  return readReply(answer, (reply) => (reply['ResponseStatus'] ? success(read(reply)) : failure(message)));
+  if (!answer.ok) return message ? failure(message) : failed(answer);
+  return readReply(answer, (reply) => (reply['ResponseStatus'] ? success(read(reply)) : refusal(message)));
 }
 
 const deciphered = <T>(result: unknown) => JSON.parse(StringDecryption(result as string)) as T;
@@ -259,8 +294,9 @@ const optional = <T>(result: unknown) => (result ? deciphered<T>(result) : undef
 const formErrors = (form: unknown): string =>
   ((form as { Errors?: Reply[] } | undefined)?.Errors ?? []).map(({ ErrorMessage }) => firstText(ErrorMessage)).join(' ');
 
-/** A total comes in clear or enciphered; what is no number counts as 0. */
-const toCount = (c: unknown): number => (toNumber(c) || attempt(() => toNumber(StringDecryption(firstText(c))), 0)) || 0;
+/** A total comes in clear or enciphered; what is no number is none. */
+const toCount = (c: unknown): number | undefined =>
+  [() => toNumber(c), () => toNumber(StringDecryption(firstText(c)))].map((read) => attempt(read, NaN)).find((count) => !Number.isNaN(count));
 
 /** Nothing is no number either. */
 const toNumber = (value: unknown) => Number(firstText(value).trim() || NaN);

@@ -12,6 +12,8 @@ import {
   plainList,
   plainText,
   resultUnlessError,
+  saysNo,
+  serverError,
   success,
   wrappedIfAny,
   type Outcome,
@@ -48,7 +50,7 @@ const firstLine = (answer: Answer): Outcome<{ line: Cart.AddedLine }> => {
   const outcome = plain<Added>(answer);
   if (!outcome.ok) return outcome;
   const line = outcome.data.shoppingCart?.[0];
-  return line ? success({ line }) : failure('');
+  return line ? success({ line }) : failure(serverError);
 };
 
 /** What the shop says of a product that went into the cart with its attributes. */
@@ -62,7 +64,7 @@ const addedToCart = (answer: Answer): Outcome<AddedToCart> => {
   const outcome = everyText(plain<{ e: string; r: string; g: string }>, 'Error')(answer);
   if (!outcome.ok) return failure(outcome.text.replaceAll('\n', '. '));
   const { e, r, g } = outcome.data;
-  if (!r) return failure(e);
+  if (!r) return failure(e || serverError);
   const result = resultUnlessError<Cart.CartResult>({ ok: true, body: { r: g } });
   return success({ message: r, result: result.ok ? result.data : undefined });
 };
@@ -70,7 +72,7 @@ const addedToCart = (answer: Answer): Outcome<AddedToCart> => {
 /** `refused` says that there is no order. Without it there may be one, whose answer got lost. */
 const placedOrder = (answer: Answer): Outcome<Cart.PlaceOrderReply> => {
   const outcome = everyText(plain<Cart.PlaceOrderReply>, 'Error', 'LoginError', 'server_error')(answer);
-  const isRefused = !answer.ok && ((answer.status >= 400 && answer.status < 500) || (answer.body as Refusal | undefined)?.errors?.Error);
+  const isRefused = !answer.ok && (saysNo(answer) || (answer.body as Refusal | undefined)?.errors?.Error);
   return !outcome.ok && isRefused ? { ...outcome, refused: true } : outcome;
 };
 
@@ -162,7 +164,7 @@ export class OrderService extends ServerCalls {
     (orderId: number, trackingNumber: string) => ({ c: text(trackingNumber), a: text(orderId) }));
 
   // Subscriptions and vacations
-  readonly getReviewSubscriptionInfo = this.post(Controller.Subscription, Action.GetReviewSubscriptionInfo, envelope<ServerRecord>,
+  readonly getReviewSubscriptionInfo = this.post(Controller.Subscription, Action.GetReviewSubscriptionInfo, resultUnlessError<ServerRecord>,
     (addressId: number, deliveries: number, subTotal: number) => ({
       a: json(addressId),
       c: text(this.getCustomerId()),
@@ -180,10 +182,10 @@ export class OrderService extends ServerCalls {
       a: json(maximumRows),
       c: text(this.getCustomerId()),
     }));
-  readonly getVacation = this.get(Controller.Subscription, Action.GetCustomerVacation, envelope<ServerRecord>);
-  readonly setVacation = this.post(Controller.Subscription, Action.SetCustomerVacation, envelope<ServerRecord>,
+  readonly getVacation = this.get(Controller.Subscription, Action.GetCustomerVacation, resultUnlessError<ServerRecord>);
+  readonly setVacation = this.post(Controller.Subscription, Action.SetCustomerVacation, resultUnlessError<ServerRecord>,
     (vacation: object) => ({ s: json(vacation) }));
-  readonly cancelVacation = this.post(Controller.Subscription, Action.CancelCustomerVacation, envelope<ServerRecord>,
+  readonly cancelVacation = this.post(Controller.Subscription, Action.CancelCustomerVacation, resultUnlessError<ServerRecord>,
     (vacation: object) => ({ s: json(vacation) }));
 
   private cartLine(productId: number, shoppingCartTypeId: 1 | 2, quantity: number | string) {
