@@ -146,7 +146,7 @@ test('a member asks for the account to be closed, and keeps it after all', async
 
   const close = page.getByRole('button', { name: 'Close Account' });
   await close.click();
-  await expect(page.locator('ion-toast')).toContainText('Choose a reason');
+  await expect(page.locator('ion-toast').last()).toContainText('Choose a reason');
   await page.getByLabel('Reason').click();
   await page.getByRole('radio', { name: 'I have another account' }).click();
   await page.getByRole('button', { name: 'OK' }).click();

@@ -6,7 +6,7 @@ import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { writeMoment } from '../core/forms/dates';
 import { screenEntry } from '../core/screen/screen-entry';
 import { AppApiService } from '../core/server/app-api-service';
-import { serverError, type AccountClosure, type Outcome } from '../core/server/reply';
+import { type AccountClosure, type Outcome } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -97,7 +97,7 @@ export class CloseAccountPage {
       this.closure.set(undefined);
       await this.getDeletAccountRequest();
     } else {
-      this.feedback.showErrorToast(reply.text || serverError);
+      this.feedback.showErrorToast(reply.text);
     }
     this.confirmDeleteReq.set(false);
   }

@@ -7,7 +7,6 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { AppApiService } from '../core/server/app-api-service';
-import { serverError } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -90,7 +89,7 @@ export class ForgotPasswordPage {
     this.isApiCallInProgress.set(false);
     if (reply.ok) return this.showMessage(reply.data.Result === 1);
     if (reply.refused) void this.feedback.populateAlert({ header: 'Error', message: reply.text, cancel: true });
-    else this.feedback.showErrorToast(reply.text || serverError);
+    else this.feedback.showErrorToast(reply.text);
   }
 
   /** Whoever went elsewhere before the answer came stays there. */

@@ -135,7 +135,7 @@ export class SignUpPage {
     if (run.aborted) return;
     this.isDataLoaded.set(reply.ok);
     this.isFailed.set(!reply.ok);
-    if (!reply.ok) return this.feedback.showErrorToast(reply.text || serverError);
+    if (!reply.ok) return this.feedback.showErrorToast(reply.text);
     Object.assign(this.values, noHandOff);
     this.form.load(reply.data, isLoggedIn);
   }

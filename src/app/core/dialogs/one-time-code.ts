@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { CommonUtilityService } from '../feedback/common-utility-service';
-import { serverError, type Outcome, type PasswordChange } from '../server/reply';
+import { type Outcome, type PasswordChange } from '../server/reply';
 import type { OtpPurpose } from '../state/enums';
 import { Dialogs } from './dialogs';
 
@@ -41,7 +41,7 @@ export class OneTimeCode {
     do {
       const reply: Outcome<PasswordChange> = await send(code);
       if (reply.ok && !reply.data.waitsForCode) return reply.data;
-      if (!reply.ok) this.feedback.showErrorToast(reply.text || serverError);
+      if (!reply.ok) this.feedback.showErrorToast(reply.text);
       if (!reply.ok && !(reply.refused && code)) return undefined;
       code = await this.enter({ ...question, receivedOtp: true });
     } while (code);

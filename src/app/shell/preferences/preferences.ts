@@ -4,7 +4,7 @@ import { CommonUtilityService } from '../../core/feedback/common-utility-service
 import { Navigator } from '../../core/navigation/navigator';
 import { AppApiService } from '../../core/server/app-api-service';
 import { localstorageKeys } from '../../core/server/app-constants';
-import { serverError, type Outcome } from '../../core/server/reply';
+import { type Outcome } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { entryById, Values } from '../../core/state/values';
 import { LabelGroup } from '../../labels/label-group';
@@ -53,7 +53,7 @@ export class Preferences {
 
   private isSaved(outcome: Outcome<null>): boolean {
     if (outcome.ok) this.feedback.showSuccessToast(this.labels.getLanguageResoureString('app.setting.settingsaved'));
-    else this.feedback.showErrorToast(outcome.text || serverError);
+    else this.feedback.showErrorToast(outcome.text);
     return outcome.ok;
   }
 

@@ -15,7 +15,6 @@ import { CommonUtilityService } from '../../core/feedback/common-utility-service
 import { money } from '../../core/forms/money';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
-import { serverError } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
@@ -210,7 +209,7 @@ export class ProductDetailsPage {
   private async addWithAttributes(): Promise<boolean> {
     const reply = await this.shopper.addToCartAsChosen(this.productId, this.choice().selections);
     if (!reply.ok) {
-      this.commonService.showErrorToast(reply.text || serverError);
+      this.commonService.showErrorToast(reply.text);
       return false;
     }
     const { message, result } = reply.data;
@@ -224,7 +223,7 @@ export class ProductDetailsPage {
   private async addPlain(): Promise<boolean> {
     const reply = await this.shopper.addToCart(this.productId);
     if (!reply.ok) {
-      void this.commonService.showErrorToasts(reply.text || serverError);
+      void this.commonService.showErrorToasts(reply.text);
       return false;
     }
     this.commonService.showSuccessToast(this.labels.getLanguageResoureString('app.ecomerce.addtocart'));

@@ -11,7 +11,6 @@ import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
-import { serverError } from '../../core/server/reply';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -117,7 +116,7 @@ export class PaymentInformationPage {
     if (placed?.OrderId) return this.showResult(placed.OrderId);
     if (reply.ok || !reply.refused) return this.tellUncertainty();
     this.confirmOrderReq.set(false);
-    await this.commonService.showErrorToasts(reply.text || serverError);
+    await this.commonService.showErrorToasts(reply.text);
   }
 
   private async load(run: AbortSignal): Promise<void> {
