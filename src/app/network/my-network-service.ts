@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
 import type { MemberSearchMatch } from '../core/server/records/report-records';
-import { counted, envelope, failure, failureText, plainNumber } from '../core/server/reply';
+import { counted, envelope, failed, plainNumber } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
 import type {
   GenerationDownlineReply, GenerationDownlineRequest, IdWiseDownlineRecord, MyDirectReply, MyDirectRequest, MyDownlineReply,
@@ -14,7 +14,7 @@ const byGenerations = ({ memId, pageNo, isStatusImg }: GenerationTreeRequest) =>
 
 /** Of a request that fails, only what the server itself has to say is told. */
 const directs = (answer: Answer) =>
-  answer.ok ? counted<MyDirectReply>(answer) : failure(failureText(answer.body, ['server_error']));
+  answer.ok ? counted<MyDirectReply>(answer) : failed(answer, ['server_error']);
 
 /** The member's network: its trees, and the reports about those below. Members are found by `getAutoSearchTerm` of `AppApiService`. */
 @Service()

@@ -19,7 +19,6 @@ import { TextFieldComponent } from '../core/forms/text-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
-import { serverError } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { EventService } from '../core/state/event-service';
 import { ActionsComponent } from '../core/widgets/actions';
@@ -129,7 +128,7 @@ export class AddMoneyPage {
     const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
     const request = { ...this.model(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text || serverError);
+    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const { done, message, error } = outcome.data;
     if (done) void this.finish(message || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
     else void this.popup.show(PopupKind.Failure, error || this.label('Admin.MemberTransaction.TransactionNotCompleted'));

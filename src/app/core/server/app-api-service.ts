@@ -27,8 +27,7 @@ import {
   errorOrResult,
   errorOrText,
   everyText,
-  failure,
-  failureText,
+  failed,
   granted,
   guarded,
   news,
@@ -39,7 +38,6 @@ import {
   plainText,
   resultFirst,
   secretNotice,
-  serverError,
   textFirst,
   topic,
   verdict,
@@ -50,7 +48,7 @@ import { json, ServerCalls, text } from './server-calls';
 import { stored } from './upload';
 
 const login = (answer: Answer): Outcome<LoginReply> =>
-  answer.ok ? envelope(answer) : failure(failureText(answer.body, ['Error', 'LoginError'], 'Something Went Wrong!') || serverError);
+  answer.ok ? envelope(answer) : failed(answer, ['Error', 'LoginError'], 'Something Went Wrong!');
 
 /** As the server sent it. */
 type Id = number | string;

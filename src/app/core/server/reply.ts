@@ -192,6 +192,10 @@ export const commentedNews = <T>(answer: Answer): Outcome<NewsReply<T>> =>
 
 export type FailedAnswer = Extract<Answer, { ok: false }>;
 
+/** What a failed request has to say, in one of these lists. */
+export const failed = ({ body }: FailedAnswer, lists?: string[], otherwise?: string): Outcome<never> =>
+  failure(failureText(body, lists, otherwise) || serverError);
+
 /** An error of the 400s is the server's no. After any other one, as after no answer, the request may have been carried out. */
 export const saysNo = ({ status }: FailedAnswer): boolean => status >= 400 && status < 500;
 
@@ -200,7 +204,7 @@ export const everyText = <T>(rule: ReplyRule<T>, ...lists: string[]): ReplyRule<
   (answer) => {
     if (answer.ok) return rule(answer);
     const list = firstList(answer.body, lists);
-    return failure((Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists)) || serverError);
+    return Array.isArray(list) ? failure(list.map(firstText).join('\n') || serverError) : failed(answer, lists);
   };
 
 /**
@@ -228,8 +232,6 @@ export function firstText(value: unknown): string {
 // How it is done
 
 type Reply = Record<string, unknown>;
-
-const failed = ({ body }: FailedAnswer): Outcome<never> => failure(failureText(body) || serverError);
 
 function readAny<T>(answer: Answer, read: (body: unknown) => T): Outcome<T> {
   return answer.ok ? success(read(answer.body)) : failed(answer);
