@@ -4,7 +4,8 @@ import type { ClosureReason, ClosureRequest } from './records/access-records';
 
 /**
  * What a service answers: the data, or the text to show. Whatever the server leaves unsaid reads "Server Error!".
- * `refused` says that the server has answered with a no. Of other failures nobody knows what became of the request.
+ * `refused` says that the server has answered, but with no result. The rules for a `Status` set it for a clear no alone:
+ * after any other failure nobody knows what became of the request.
  */
 export type Outcome<T> = { ok: true; data: T } | { ok: false; text: string; refused?: true };
 
