@@ -86,7 +86,7 @@ const options = (methods: Record<string, Words>, member: Member) =>
 
 /** The order as it stands: what is in the cart, what can be chosen, and what has been. */
 export function checkoutRecord(basket: Basket, member: Member, addresses: Address[], shippingAddressId: number) {
-  const own = addresses.filter((address) => address.member === member).map(addressRecord);
+  const own = addresses.filter(({ customerId }) => customerId === basket.customerId).map(addressRecord);
   const { billing = 0, paidBy = '' } = basket.choice ?? {};
   const chosen = (id: number) => own.find(({ Id }) => Id === id) ?? emptyAddress;
   const isNear = own.find(({ Id }) => Id === shippingAddressId)?.CountryName === 'India';

@@ -1,6 +1,8 @@
 import { anything, checkCustomer, file, get, header, open, post, Refusal, type Visit } from './call.ts';
 import { cartRecord, checkoutRecord, confirmRecord, paymentMethods } from './checkout-records.ts';
+import { readAddress, type SentAddress } from './places.ts';
 import { ownBasket } from './shop.ts';
+import { keepAddress } from './world/addresses.ts';
 import { smallestOrder, totalOf, type Basket } from './world/carts.ts';
 import { converted } from './world/company.ts';
 import { keepFile } from './world/files.ts';
@@ -55,6 +57,11 @@ interface ChosenRecord {
   txtPassword?: string;
 }
 
+interface SentBlock {
+  NewAddress: SentAddress;
+  CustomerId: number;
+}
+
 type ReturnedOrder = ReturnType<typeof confirmRecord>;
 
 /** The basket becomes an order. Only money that is there can be taken. */
@@ -102,6 +109,12 @@ export const checkout = [
     const basket = world.carts.find(member.customerId, member)!;
     return { shoppingCartModel: [send(checkoutRecord(basket, member, world.addresses, Number(shippingAddressId)), basket)] };
   }),
+  post('/CheckoutApi/NewBillingAddress', { checkoutBillingAddressModel: anything<SentBlock>() }, ({ checkoutBillingAddressModel: block }, member, world, visit) => {
+    const basket = world.carts.find(member.customerId, member)!;
+    if (block.CustomerId !== member.customerId) visit.report('an address for somebody else');
+    keepAddress(world.addresses, readAddress(block.NewAddress, member.customerId, visit));
+    return { shoppingCartModel: [send(checkoutRecord(basket, member, world.addresses, 0), basket)] };
+  }),
   open.post('/CheckoutApi/UploadProof', { 'Content-Disposition': header, file }, ({ file }, _, { files }) => {
     const { fault, id } = keepFile(files, file, ['image/jpeg']);
     return { ResponseStatus: !fault, SuccessMessage: fault || 'The payment proof has arrived.', c: id };
@@ -110,7 +123,7 @@ export const checkout = [
     const basket = world.carts.find(member.customerId, member)!;
     checkWhole(record, basket, visit);
     const { selectedBillingAddressId: billing, selectedShippingAddressId: shipping, PaymentMethodSystemName: paidBy } = record;
-    const isKnown = (id: number) => world.addresses.some((address) => address.id === id && address.member === member);
+    const isKnown = (id: number) => world.addresses.some((address) => address.id === id && address.customerId === member.customerId);
     if (!isKnown(billing) || !isKnown(shipping) || !paymentMethods[paidBy] || !record.selectedShippingMethod.includes('___Shipping.')) {
       visit.report('the order lacks a choice');
     }

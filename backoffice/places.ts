@@ -1,6 +1,6 @@
-import { envelope, open } from './call.ts';
+import { open, type Visit } from './call.ts';
 import type { Address } from './world/addresses.ts';
-import { countries } from './world/places.ts';
+import { countries, type Place } from './world/places.ts';
 
 const states = countries.flatMap((country) => country.states);
 
@@ -33,15 +33,15 @@ export const emptyAddress = {
   LastName: '',
   Email: '',
   Company: null,
-  CountryId: null,
+  CountryId: null as number | null,
   CountryName: '',
   AvailableCountries: [
     { Text: 'Select country', Value: '0' },
     ...countries.map(({ id, name }) => ({ Text: name, Value: String(id) })),
   ],
-  StateProvinceId: null,
+  StateProvinceId: null as number | null,
   StateProvinceName: '',
-  City: null,
+  City: null as number | null,
   cityName: '',
   Address1: '',
   Address2: '',
@@ -55,25 +55,62 @@ export const emptyAddress = {
   ...addressFields,
 };
 
-export const addressRecord = ({ id, member, street, more, city, state, country, zip, isDefault, isReached }: Address) => ({
+export type SentAddress = typeof emptyAddress;
+
+export const addressRecord = (address: Address): SentAddress => ({
   ...emptyAddress,
-  Id: id,
-  FirstName: member.name.split(' ')[0],
-  LastName: member.name.split(' ').slice(1).join(' '),
-  Email: member.email,
-  CountryId: country.id,
-  CountryName: country.name,
-  StateProvinceId: state.id,
-  StateProvinceName: state.name,
-  City: city.id,
-  cityName: city.name,
-  Address1: street,
-  Address2: more,
-  ZipPostalCode: zip,
-  PhoneNumber: member.mobile,
-  IsDefault: isDefault,
-  IsServiceable: isReached,
+  Id: address.id,
+  FirstName: address.firstName,
+  LastName: address.lastName,
+  Email: address.email,
+  CountryId: address.country.id,
+  CountryName: address.country.name,
+  StateProvinceId: address.state?.id ?? null,
+  StateProvinceName: address.state?.name ?? '',
+  City: address.city.id,
+  cityName: address.city.name,
+  Address1: address.street,
+  Address2: address.more,
+  ZipPostalCode: address.zip,
+  PhoneNumber: address.phone,
+  FaxNumber: address.fax,
+  IsDefault: address.isDefault,
+  IsServiceable: address.isReached,
 });
+
+/** Reads an address that the app sends. A place that is in no list has the number -1 and a name of its own. */
+export function readAddress(sent: SentAddress, customerId: number, { report }: Visit): Address {
+  const read = (list: Place[], id: number | null, name: string): Place => {
+    const place = list.find((each) => each.id === id);
+    if (id !== -1 && place?.name !== name) report(`an address has the number of one place and the name of another`);
+    return place ?? { id: -1, name };
+  };
+  const country = read(countries, sent.CountryId, sent.CountryName);
+  const listed = countries.find(({ id }) => id === country.id)?.states ?? [];
+  const state = sent.StateProvinceId === null ? undefined : read(listed, sent.StateProvinceId, sent.StateProvinceName);
+  if (listed.length && !state) report('an address lacks its state');
+  const city = read(listed.find(({ id }) => id === state?.id)?.cities ?? [], sent.City, sent.cityName);
+  const flags = ({ ...fields }: object) => JSON.stringify(Object.entries(fields).filter(([name]) => name in addressFields));
+  if (flags(sent) !== flags(emptyAddress)) report('an address did not come back whole');
+  return {
+    id: sent.Id,
+    customerId,
+    firstName: sent.FirstName,
+    lastName: sent.LastName,
+    email: sent.Email,
+    phone: sent.PhoneNumber,
+    fax: sent.FaxNumber,
+    street: sent.Address1,
+    more: sent.Address2,
+    city,
+    state,
+    country,
+    zip: sent.ZipPostalCode,
+    isDefault: sent.IsDefault,
+    // The shop's carriers know the towns of its lists, and countries that are one town
+    isReached: city.id !== -1 || !listed.length,
+  };
+}
 
 export const places = [
   open.get('/CommonUtility/GetStatesByCountryId', { countryId: '', addSelectStateItem: '' }, ({ countryId, addSelectStateItem }) => {
@@ -92,6 +129,4 @@ export const places = [
     const found = countries.filter(({ name, dial }) => `${name} ${dial}`.toLowerCase().includes(term.toLowerCase()));
     return found.map(({ id, dial }) => ({ Id: id, label: dial }));
   }),
-
-  open.get('/Customers/AddressAdd', {}, () => envelope({ Address: emptyAddress })),
 ];

@@ -33,6 +33,18 @@ function fillCart({ world }: BackOffice, buyer = number) {
   return { member: member!, basket, names: [first, second].map(({ name }) => name.en) };
 }
 
+const texts = { 'First name': 'Amina', 'Last name': 'Farouk', 'E-mail': 'amina@mail.test', 'Postal code': '40101', 'Phone number': '711222333' };
+
+/** Fills the form for an address; a country without states has its town typed. */
+async function enterAddress(page: Page, [country, state, city]: string[]): Promise<void> {
+  for (const [label, text] of Object.entries(texts)) await open(page).getByLabel(label, { exact: true }).fill(text);
+  await open(page).getByLabel('Address', { exact: true }).fill('7 Marigold Lane');
+  for (const [label, name] of Object.entries({ 'Country': country, 'State or province': state, 'City': city })) {
+    await open(page).getByLabel(label, { exact: true }).click();
+    await page.locator('app-search-select').getByRole('button', { name, exact: true }).click();
+  }
+}
+
 /** As far as the choice of how to pay. */
 async function goToPayment(page: Page): Promise<void> {
   await signIn(page);
@@ -171,13 +183,26 @@ test('the order goes where the member says, if the shop delivers there', async (
   await expect(open(page).getByText('12 Harbour Square')).toBeVisible();
 });
 
-test('a member without an address is asked for one', async ({ page, office }) => {
+test('a member without an address adds one on the way, and it is in the address book too', async ({ page, office }) => {
   fillCart(office, specialMembers.newcomer.number);
   await signIn(page, specialMembers.newcomer.number);
   await openPath(page, '/shipping-address');
-  await expect(page.getByRole('alertdialog')).toContainText('Add a billing address');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  const note = page.getByRole('alertdialog');
+  await expect(note).toContainText('Add a billing address');
   await look(page, 'address-missing');
+  await note.getByRole('button', { name: 'OK' }).click();
+  await button(page, 'Save').click();
+  await expect(open(page).getByRole('alert')).toHaveCount(9);
+  await look(page, 'order-address-missing');
+  await enterAddress(page, ['Kenya', 'Kisumu', 'Ahero']);
+  await look(page, 'order-address');
+  office.fault('NewBillingAddress', { status: 400, body: { errors: { Error: ['No such street'] } }, times: 1 });
+  await button(page, 'Save').click();
+  await toast(page, 'No such street');
+  await button(page, 'Save').dblclick();
+  await expect(open(page).getByRole('radio', { name: '7 Marigold Lane, Ahero - 40101, Kisumu, Kenya' })).toBeChecked();
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Payment Information')).toBeVisible();
 });
 
 test('a bank transfer needs a proof that the office accepts', async ({ page, office }) => {

@@ -24,6 +24,7 @@ const table: [name: string, dial: string, states: Record<string, string>][] = [
   ['Poland', '+48', { Wielkopolskie: 'Poznań,Kalisz,Konin', Łódzkie: 'Łódź,Sieradz', Lubelskie: 'Lublin,Zamość' }],
   ['Vietnam', '+84', { 'Thừa Thiên Huế': 'Huế,Hương Thủy', 'Đà Nẵng': 'Đà Nẵng', 'Cần Thơ': 'Cần Thơ' }],
   ['Canada', '+1', { 'Nova Scotia': 'Halifax,Truro', Saskatchewan: 'Regina,Saskatoon', Ontario: 'Hamilton,Ottawa,Guelph' }],
+  ['Singapore', '+65', {}],
 ];
 
 /** The company's own country comes first. */

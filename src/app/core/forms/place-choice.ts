@@ -25,8 +25,12 @@ export class PlaceChoice {
   readonly country = computed(() => nameOf(this.countryId(), this.countries()));
   readonly state = computed(() => nameOf(this.stateId(), this.states.value()));
   readonly city = computed(() => nameOf(this.cityId(), this.cities.value()));
+  /** False for a country that is not divided into states. */
+  readonly hasStates = computed(() => this.states.value()?.length !== 0);
   /** The city is none of the list: the member types its name. */
-  readonly showCityText = computed(() => Number(this.cityId()) === -1);
+  readonly showCityText = computed(() => Number(this.cityId()) === -1 || !this.hasStates());
+  /** State and city stay as they are until a country is chosen. */
+  readonly isLocked = signal(false);
 
   constructor(
     private readonly countryId: WritableSignal<PlaceId>,
@@ -42,13 +46,14 @@ export class PlaceChoice {
   readonly selectCountry = async () => {
     const country = await this.pick('Country List', this.countries);
     if (!country) return;
+    this.isLocked.set(false);
     this.countryId.set(country.id);
     this.stateId.set(null);
     this.cityId.set(null);
   };
 
   readonly selectState = async () => {
-    if (!this.countryId()) return this.feedback.showErrorToast('Please Select Country');
+    if (!this.countryId() || this.isLocked()) return this.feedback.showErrorToast('Please Select Country');
     const state = await this.pickLoaded('State List', this.states);
     if (!state) return;
     this.stateId.set(state.id);
@@ -56,7 +61,7 @@ export class PlaceChoice {
   };
 
   readonly selectCity = async () => {
-    if (!this.stateId()) return this.feedback.showErrorToast('Please select State');
+    if (!this.stateId() || this.isLocked()) return this.feedback.showErrorToast('Please select State');
     const city = await this.pickLoaded('City List', this.cities);
     if (city) this.cityId.set(city.id);
   };

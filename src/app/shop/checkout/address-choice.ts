@@ -1,4 +1,6 @@
-import { failure, success, type Outcome } from '../../core/server/reply';
+import type { CustomerAddress } from '../../core/server/records/address-records';
+import { failure, serverError, success, type Outcome } from '../../core/server/reply';
+import { placeOf } from '../../core/widgets/postal-address';
 import type { CheckoutRecord } from '../catalogue/cart-types';
 import type { SavedAddress } from './checkout-types';
 
@@ -42,6 +44,20 @@ export function withDefaultAddresses(record: CheckoutRecord, shipToSame: boolean
     else refusal ||= outcome?.text ?? '';
   }
   return { record, refusal };
+}
+
+/**
+ * The record of a guest who has typed an address: bill and parcel go there, whatever other addresses the server knows of them.
+ * It may write the new one its own way, or have had it before.
+ */
+export function withTypedAddress(record: CheckoutRecord, typed: CustomerAddress, saved: SavedAddress[]): Outcome<CheckoutRecord> {
+  const known = addressesOf(record, 'billing').map(({ Id }) => Id);
+  const written = (address: CustomerAddress) => [address.FirstName, address.LastName, address.PhoneNumber, placeOf(address)].join();
+  const address = saved.findLast((each) => written(each) === written(typed)) ?? saved.findLast(({ Id }) => !known.includes(Id));
+  if (!address) return failure(serverError);
+  const blocks = Object.fromEntries(Object.values(places).map(([block]) => [block, { ...record[block], ExistingAddresses: saved }]));
+  const outcome = chooseAddress({ ...record, ...blocks }, 'billing', address, true);
+  return outcome.ok ? chooseAddress(outcome.data, 'shipping', address, true) : outcome;
 }
 
 /** Ships to the billing address, or else to the one marked among the shipping addresses. */

@@ -7,7 +7,7 @@ import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { StatusChipComponent } from '../../core/widgets/status-chip';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { SavedAddress } from './checkout-types';
-import { PostalAddressComponent } from './postal-address';
+import { PostalAddressComponent } from '../../core/widgets/postal-address';
 
 /** Saved addresses to choose one from. Whoever shows them may refuse a choice. */
 @Component({

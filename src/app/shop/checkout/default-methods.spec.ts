@@ -14,7 +14,6 @@ const recordWith = (methods: object[]) =>
 it.each([
   [[method('Next day'), method('By sea', true), method('By air', true)], 'Payments.By sea', 'By sea___Shipping.By sea'],
   [[method('Next day'), method('By sea')], 'Payments.Next day', 'Next day___Shipping.Next day'],
-  [[method('Paytm', true), method('EPin')], 'Payments.EPin', 'Paytm___Shipping.Paytm'],
   [[], undefined, 'as it came'],
 ])('an order starts with the marked or first methods: %j', (methods, payment, shipping) => {
   const record = withDefaultMethods(recordWith(methods));

@@ -1,13 +1,8 @@
-import { PaymentMethods } from '../../core/server/app-constants';
-import type { CheckoutRecord, PaymentMethod } from '../catalogue/cart-types';
-
-/** What an order can be paid with. Nobody could pay one online yet: it would only look paid. */
-export const paymentMethodsOf = ({ checkoutPaymentMethodModel: model }: CheckoutRecord): PaymentMethod[] =>
-  (model?.PaymentMethods ?? []).filter(({ PaymentMethodSystemName }) => PaymentMethodSystemName !== PaymentMethods.Paytm);
+import type { CheckoutRecord } from '../catalogue/cart-types';
 
 /** The record with the payment and shipping methods that the server marks, else the first ones. */
 export function withDefaultMethods(record: CheckoutRecord): CheckoutRecord {
-  const payment = markedOrFirst(paymentMethodsOf(record));
+  const payment = markedOrFirst(record.checkoutPaymentMethodModel?.PaymentMethods);
   const shipping = markedOrFirst(record.checkoutShippingMethodModel?.ShippingMethods);
   return {
     ...withRealCountries(record),

@@ -29,7 +29,7 @@ import type { GuestOrder, OrderResultState, OrderReviewEntryState } from './chec
 import { readyToPlace, withDelivery } from './confirm-record';
 import { OrderButtonComponent } from './order-button';
 import { OrderMomentComponent } from './order-moment';
-import { PostalAddressComponent } from './postal-address';
+import { PostalAddressComponent } from '../../core/widgets/postal-address';
 import { recordLoader } from './record-loader';
 import { SponsorSearchComponent } from './sponsor-search';
 import { orderTotals } from './total-rows';

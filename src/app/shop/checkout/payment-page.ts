@@ -25,7 +25,6 @@ import type { CheckoutRecord } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 import { missingAddress } from './address-choice';
 import type { OrderReviewEntryState, PaymentEntryState } from './checkout-types';
-import { paymentMethodsOf } from './default-methods';
 import { OrderButtonComponent } from './order-button';
 import { detailsOf, missingDetails } from './payment-details';
 import { PaymentProofComponent } from './payment-proof';
@@ -70,7 +69,6 @@ export class PaymentPage {
   protected readonly proof = signal<ChosenFile | null>(null);
   protected readonly buttonSubmit = signal(false);
   protected readonly chequeDate = loadChequeDatePickerOptions();
-  protected readonly paymentMethodsOf = paymentMethodsOf;
 
   constructor() {
     const { checkoutRawData } = this.navigator.state<PaymentEntryState>();

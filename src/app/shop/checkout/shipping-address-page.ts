@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,10 +8,13 @@ import { IonList } from '@ionic/angular/ion-list';
 import homeOutline from 'ionicons/home-outline.svg';
 import personOutline from 'ionicons/person-outline.svg';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { AddressEntryForm } from '../../core/forms/address-entry-form';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
+import type { CustomerAddress } from '../../core/server/records/address-records';
 import type { Outcome } from '../../core/server/reply';
 import { jsonText } from '../../core/state/json-text';
+import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { addIcons } from '../../core/widgets/icons';
@@ -20,24 +23,42 @@ import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
 import type { CheckoutRecord } from '../catalogue/cart-types';
-import { addressesOf, chooseAddress, chosenAddress, shipTo, withDefaultAddresses, withDestination, type AddressKind } from './address-choice';
+import { OrderService } from '../catalogue/order-service';
+import {
+  addressesOf,
+  chooseAddress,
+  chosenAddress,
+  shipTo,
+  withDefaultAddresses,
+  withDestination,
+  withTypedAddress,
+  type AddressKind,
+} from './address-choice';
 import { AddressListComponent } from './address-list';
-import type {
-  OrderAddressEntryState,
-  PaymentEntryState,
-  SavedAddress,
-  SubscriptionCheckoutState,
-  SubscriptionReviewState,
+import {
+  addressNotSaved,
+  type OrderAddressEntryState,
+  type PaymentEntryState,
+  type SavedAddress,
+  type SubscriptionCheckoutState,
+  type SubscriptionReviewState,
 } from './checkout-types';
 import { withDefaultMethods } from './default-methods';
 import { EmptyStateComponent } from './empty-state';
 import { OrderButtonComponent } from './order-button';
 import { recordLoader } from './record-loader';
 
+/** A guest starts with an empty form, whatever the server remembers. */
+const nothing = {
+  ...{ FirstName: '', LastName: '', Email: '', City: null, cityName: '' },
+  ...{ Address1: '', Address2: '', ZipPostalCode: '', PhoneNumber: '', FaxNumber: '' },
+};
+
 /** Where the bill and the parcel go, for an order or a subscription. Each entry starts again from the member's default addresses. */
 @Component({
   selector: 'app-shipping-address',
   imports: [
+    AddressEntryForm,
     AddressListComponent,
     AppHeaderComponent,
     CustomLoaderComponent,
@@ -59,11 +80,19 @@ export class ShippingAddressPage {
   private readonly labels = inject(LabelService);
   private readonly loadRecord = recordLoader();
   private readonly navigator = inject(Navigator);
+  private readonly orderService = inject(OrderService);
   private readonly subscription = this.navigator.state<SubscriptionCheckoutState>();
 
   private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: (run) => this.load(run) });
   protected readonly record = signal<CheckoutRecord | undefined>(undefined);
   protected readonly sameAsDelivertyAddress = signal(false);
+  private readonly isGuest = !inject(Values).isLoggedIn;
+  /** A guest types the one address that bill and parcel go to. */
+  protected readonly guestAddress = computed(() => {
+    const template = this.record()?.checkoutBillingAddressModel.NewAddress;
+    return this.isGuest && template ? { ...template, ...nothing } : undefined;
+  });
+  protected readonly form = viewChild<AddressEntryForm>('form');
   protected readonly isSubscription = !!this.subscription.fromSubscribePage;
   protected readonly addressesOf = addressesOf;
 
@@ -86,13 +115,9 @@ export class ShippingAddressPage {
 
   /** A member without an address has to add one first. */
   protected proceed(record: CheckoutRecord): void {
+    if (this.isGuest) return this.form()?.submit((address) => this.saveTyped(record, address));
     if (!addressesOf(record, 'billing').length) return void this.askForAddress(record);
-    const outcome = withDestination(record, this.sameAsDelivertyAddress());
-    this.take(outcome);
-    if (!outcome.ok) return;
-    if (this.isSubscription) return this.goToSubscription(outcome.data);
-    const state: PaymentEntryState = { checkoutRawData: jsonText(outcome.data) };
-    void this.navigator.forward('/payment', state);
+    this.goOn(withDestination(record, this.sameAsDelivertyAddress()));
   }
 
   protected addAddress(record: CheckoutRecord): void {
@@ -100,11 +125,28 @@ export class ShippingAddressPage {
     void this.navigator.forward('order-address', state);
   }
 
+  private async saveTyped(record: CheckoutRecord, typed: CustomerAddress): Promise<void> {
+    const block = { ...record.checkoutBillingAddressModel, NewAddress: typed, CustomerId: this.orderService.getCustomerId() };
+    const reply = await this.orderService.addNewBillingAddress(block);
+    if (!reply.ok) return void this.commonService.showErrorToasts(reply.text || addressNotSaved);
+    const saved = reply.data.shoppingCartModel?.[0]?.checkoutBillingAddressModel.ExistingAddresses ?? [];
+    if (this.navigator.isAt('/shipping-address')) this.goOn(withTypedAddress(record, typed, saved));
+  }
+
+  private goOn(outcome: Outcome<CheckoutRecord>): void {
+    this.take(outcome);
+    if (!outcome.ok) return;
+    if (this.isSubscription) return this.goToSubscription(outcome.data);
+    const state: PaymentEntryState = { checkoutRawData: jsonText(outcome.data) };
+    void this.navigator.forward('/payment', state);
+  }
+
   private async load(run: AbortSignal): Promise<void> {
     const before = this.record();
     const loaded = await this.loadRecord(run, 0);
     // What the member has chosen meanwhile holds.
     if (!loaded || this.record() !== before) return;
+    if (this.isGuest) return this.record.set(withDefaultMethods(loaded));
     const { record, refusal } = withDefaultAddresses(withDefaultMethods(loaded), this.sameAsDelivertyAddress());
     this.record.set(record);
     this.tell(refusal);

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import type { CustomerAddress } from '../../core/server/records/address-records';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import type { CustomerAddress } from '../server/records/address-records';
 
 /** An address as it stands on a parcel, with the ways to reach its person. What the server has switched off stays out. */
 @Component({
@@ -8,7 +8,7 @@ import { LabelNamePipe } from '../../labels/label-name-pipe';
   imports: [LabelNamePipe],
   template: `
     <p class="name">{{ address().FirstName }} {{ address().LastName }}</p>
-    @if (address().CompanyEnabled && address().Company) {
+    @if (address().CompanyEnabled !== false && address().Company) {
       <p>{{ address().Company }}</p>
     }
     <p>{{ place() }}</p>
@@ -29,20 +29,20 @@ export class PostalAddressComponent {
     const { Email, PhoneEnabled, PhoneNumber, FaxEnabled, FaxNumber } = this.address();
     return [
       { label: 'Address.Fields.Email', value: Email },
-      { label: 'Address.Fields.PhoneNumber', value: PhoneEnabled && PhoneNumber },
-      { label: 'Address.Fields.FaxNumber', value: FaxEnabled && FaxNumber },
+      { label: 'Address.Fields.PhoneNumber', value: PhoneEnabled !== false && PhoneNumber },
+      { label: 'Address.Fields.FaxNumber', value: FaxEnabled !== false && FaxNumber },
     ].filter(({ value }) => value);
   });
 }
 
-/** "7 Marigold Lane, Flat 4, Pune - 411001, Maharashtra, India". */
+/** "7 Marigold Lane, Flat 4, Pune - 411001, Maharashtra, India". Addresses of orders come without the flags. */
 export function placeOf(address: CustomerAddress): string {
-  const town = [address.CityEnabled && address.cityName, address.ZipPostalCodeEnabled && address.ZipPostalCode];
+  const town = [address.CityEnabled !== false && address.cityName, address.ZipPostalCodeEnabled !== false && address.ZipPostalCode];
   return [
-    address.StreetAddressEnabled && address.Address1,
-    address.StreetAddress2Enabled && address.Address2,
+    address.StreetAddressEnabled !== false && address.Address1,
+    address.StreetAddress2Enabled !== false && address.Address2,
     town.filter(Boolean).join(' - '),
-    address.StateProvinceEnabled && address.StateProvinceName,
+    address.StateProvinceEnabled !== false && address.StateProvinceName,
     address.CountryName,
   ]
     .filter(Boolean)

@@ -1,0 +1,155 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { form, FormField, MAX_LENGTH, metadata, pattern, required, submit } from '@angular/forms/signals';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LocationPicker } from '../dialogs/location-picker';
+import type { CustomerAddress } from '../server/records/address-records';
+import { errorScroll } from './error-scroll';
+import { errorTexts } from './error-texts';
+import { PickerFieldComponent } from './picker-field';
+import { PlaceChoice } from './place-choice';
+import { TextFieldComponent } from './text-field';
+
+const blank = {
+  FirstName: '',
+  LastName: '',
+  Email: '',
+  CountryId: null as number | null,
+  StateProvinceId: null as number | null,
+  City: null as number | null,
+  /** Names of places that are in no list. */
+  typedCountry: '',
+  typedState: '',
+  typedCity: '',
+  Address1: '',
+  Address2: '',
+  Latitude: 0,
+  Longitude: 0,
+  ZipPostalCode: '',
+  PhoneNumber: '',
+  FaxNumber: '',
+  IsDefault: false,
+};
+
+const emailForm = /^[A-Za-z0-9._%±]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/;
+
+/**
+ * An address to be typed, with the fields that the record asks for. The screen around it has the button and does the saving:
+ * `<app-address-entry-form #form purpose="add" [address]="address" />`, `form.submit((address) => this.save(address))`.
+ */
+@Component({
+  selector: 'app-address-entry-form',
+  imports: [FormField, IonCheckbox, LabelNamePipe, PickerFieldComponent, TextFieldComponent],
+  host: { class: 'band form' },
+  templateUrl: './address-entry-form.html',
+  styles: `:host { display: block; }`,
+})
+export class AddressEntryForm implements OnInit {
+  private readonly map = inject(LocationPicker);
+  private readonly showFirstError = errorScroll();
+
+  /** The record that the server gave; it goes back whole, with what the member has entered. */
+  readonly address = input.required<CustomerAddress>();
+  /** An order takes the places of its lists alone, and starts without them. */
+  readonly purpose = input.required<'order' | 'add' | 'edit'>();
+  private readonly isForOrder = computed(() => this.purpose() === 'order');
+
+  private readonly entered = signal(blank);
+  protected readonly fields = form(this.entered, (path) => {
+    required(path.FirstName, { message: 'Admin.Address.Fields.FirstName.Required' });
+    required(path.LastName, { message: 'Admin.Address.Fields.LastName.Required' });
+    required(path.Email, { message: 'Admin.Address.Fields.Email.Required' });
+    pattern(path.Email, emailForm, { message: 'common.wrongemail' });
+    required(path.CountryId, { message: 'Admin.Address.Fields.Country.Required', when: () => this.address().CountryEnabled });
+    required(path.StateProvinceId, { message: 'Account.Fields.StateProvince.Required', when: () => this.hasState() });
+    required(path.City, { message: 'Admin.Address.Fields.City.Required', when: () => this.needsCity() });
+    required(path.Address1, { message: 'Admin.Address.Fields.Address1.Required', when: () => this.needs('StreetAddress') });
+    required(path.Address2, { message: 'Admin.Address.Fields.Address2.Required', when: () => this.needs('StreetAddress2') });
+    required(path.ZipPostalCode, { message: 'Admin.Address.Fields.ZipPostalCode.Required', when: () => this.needs('ZipPostalCode') });
+    required(path.PhoneNumber, { message: 'Admin.Address.Fields.PhoneNumber.Required', when: () => this.needs('Phone') });
+    required(path.FaxNumber, { message: 'Admin.Address.Fields.FaxNumber.Required', when: () => this.needs('Fax') });
+    // Stops the typing alone: a saved address may have more
+    metadata(path.ZipPostalCode, MAX_LENGTH, () => 6);
+    metadata(path.PhoneNumber, MAX_LENGTH, () => (this.isForOrder() ? 10 : 15));
+  });
+  readonly submitting = computed(() => this.fields().submitting());
+  protected readonly errors = {
+    country: errorTexts(this.fields.CountryId()),
+    state: errorTexts(this.fields.StateProvinceId()),
+    city: errorTexts(this.fields.City()),
+    address2: errorTexts(this.fields.Address2()),
+  };
+
+  protected readonly place = new PlaceChoice(this.fields.CountryId().value, this.fields.StateProvinceId().value, this.fields.City().value);
+  /** Of a saved place until another one is chosen, else of the lists. */
+  protected readonly names = computed(() => {
+    const [saved, { CountryId, StateProvinceId, City }] = [this.address(), this.entered()];
+    return {
+      country: (CountryId === saved.CountryId && saved.CountryName) || this.place.country(),
+      state: (StateProvinceId === saved.StateProvinceId && saved.StateProvinceName) || this.place.state(),
+      city: (City === saved.City && saved.cityName) || this.place.city(),
+    };
+  });
+  protected readonly showCountryText = computed(() => this.takesTyped(this.entered().CountryId));
+  protected readonly showStateText = computed(() => this.takesTyped(this.entered().StateProvinceId));
+  protected readonly hasState = computed(() => {
+    const { CountryEnabled, StateProvinceEnabled } = this.address();
+    return CountryEnabled && StateProvinceEnabled && this.place.hasStates();
+  });
+  private readonly needsCity = computed(() => this.address().CityEnabled && this.address().CityRequired && this.place.hasStates());
+
+  ngOnInit(): void {
+    const [address, isNew] = [this.address(), this.isForOrder()];
+    this.place.offer(address.AvailableCountries ?? []);
+    const countries = this.place.countries();
+    const onlyCountry = countries.length === 1 && this.purpose() !== 'add' ? countries[0].id : null;
+    this.place.isLocked.set(this.purpose() === 'edit' && countries.length > 1);
+    const texts = Object.fromEntries(Object.keys(blank).map((name) => [name, address[name] ?? blank[name as keyof typeof blank]]));
+    this.entered.set({
+      ...(texts as typeof blank),
+      CountryId: (!isNew && address.CountryId) || onlyCountry,
+      StateProvinceId: (!isNew && address.StateProvinceId) || null,
+      City: (!isNew && address.City) || null,
+      typedCountry: typedName(address.CountryId, address.CountryName),
+      typedState: typedName(address.StateProvinceId, address.StateProvinceName),
+      typedCity: typedName(address.City, address.cityName),
+    });
+  }
+
+  /** Saves an address that has all it needs; otherwise the member sees what is missing. */
+  submit(save: (address: CustomerAddress) => Promise<void>): void {
+    void submit(this.fields, { action: () => save(this.complete()), onInvalid: this.showFirstError });
+  }
+
+  protected readonly chooseOnMap = async () => {
+    const { Latitude, Longitude, Address2 } = this.entered();
+    const place = await this.map.choose(this.isForOrder() ? {} : { toShowMap: true, Latitude, Longitude, address: Address2 });
+    if (place) this.entered.update((entered) => ({ ...entered, Address2: place.Address, Latitude: place.Latitude, Longitude: place.Longitude }));
+  };
+
+  /** The names go with the ids. */
+  private complete(): CustomerAddress {
+    const { typedCountry, typedState, typedCity, ...entered } = this.entered();
+    const { country, state, city } = this.names();
+    const isCityTyped = this.place.showCityText();
+    return {
+      ...this.address(),
+      ...entered,
+      City: isCityTyped && typedCity ? -1 : entered.City,
+      CountryName: entered.CountryId === -1 ? typedCountry : country,
+      StateProvinceName: entered.StateProvinceId === -1 ? typedState : state,
+      cityName: isCityTyped ? typedCity : city,
+    };
+  }
+
+  private needs(name: 'StreetAddress' | 'StreetAddress2' | 'ZipPostalCode' | 'Phone' | 'Fax'): boolean {
+    const address = this.address();
+    return address[`${name}Enabled`] && address[`${name}Required`];
+  }
+
+  private takesTyped(id: number | null): boolean {
+    return id === -1 && !this.isForOrder() && !this.place.isLocked();
+  }
+}
+
+const typedName = (id: number | null, name: string) => (id === -1 ? name : '');

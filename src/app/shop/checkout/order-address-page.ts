@@ -1,0 +1,55 @@
+import { Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { AddressEntryForm } from '../../core/forms/address-entry-form';
+import { Navigator } from '../../core/navigation/navigator';
+import type { CustomerAddress } from '../../core/server/records/address-records';
+import { fromJsonText } from '../../core/state/json-text';
+import { ActionsComponent } from '../../core/widgets/actions';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { OrderService } from '../catalogue/order-service';
+import { addressNotSaved, type OrderAddressEntryState } from './checkout-types';
+
+/** A member's first address, on the way to an order or a subscription. The address choice that asked for it then has it. */
+@Component({
+  selector: 'app-order-address',
+  imports: [ActionsComponent, AddressEntryForm, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonContent, LabelNamePipe],
+  template: `
+    <app-app-header titleText="Account.CustomerAddresses.AddNew" [toShowTitle]="true" [backButton]="true" />
+    <ion-content>
+      @if (addresses) {
+        <app-address-entry-form purpose="order" [address]="addresses.NewAddress" />
+      }
+    </ion-content>
+    <app-actions>
+      <ion-button [disabled]="form()?.submitting()" (click)="form()?.submit(save)">
+        <app-button-spinner [busy]="!!form()?.submitting()">{{ 'Common.Save' | labelname }}</app-button-spinner>
+      </ion-button>
+    </app-actions>
+  `,
+})
+export class OrderAddressPage {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly navigator = inject(Navigator);
+  private readonly orderService = inject(OrderService);
+  private readonly screen = inject(DestroyRef);
+  private readonly opened = this.navigator.state<OrderAddressEntryState>();
+
+  protected readonly addresses = this.opened.shoppingCartModel && fromJsonText(this.opened.shoppingCartModel).checkoutBillingAddressModel;
+  protected readonly form = viewChild(AddressEntryForm);
+
+  /** The address choice knows what the address is for. */
+  ionViewDidEnter(): void {
+    if (!this.addresses) void this.navigator.root('/shipping-address');
+  }
+
+  protected readonly save = async (NewAddress: CustomerAddress) => {
+    if (!this.addresses) return;
+    const reply = await this.orderService.addNewBillingAddress({ ...this.addresses, NewAddress, CustomerId: this.orderService.getCustomerId() });
+    if (!reply.ok) void this.feedback.showErrorToasts(reply.text || addressNotSaved);
+    else if (!this.screen.destroyed) void this.navigator.leave();
+  };
+}
