@@ -121,8 +121,9 @@ export const registration = [
       MJD_Introducer: sponsor?.number ?? null,
       lblsponname: sponsor?.name ?? null,
       SponsorNameEnabled: !!member,
-      MJD_AdjustedTo: adjustedToMemNo || 'null',
-      lblAdjustedtoName: adjustedToMemName || null,
+      // A place among those whom somebody sponsors names the leg alone.
+      MJD_AdjustedTo: adjustedToMemNo || (memPosition && sponsor?.number) || 'null',
+      lblAdjustedtoName: adjustedToMemName || (memPosition && sponsor?.name) || null,
       MJD_LR: memPosition || null,
       customerSettings: settingsFor(member, world),
     };

@@ -118,7 +118,7 @@ export function createMembers(demo: { number: string; password: string }, now: M
 }
 
 /** Members build both legs in turn. */
-const nextLeg = (sponsor?: Member): 'left' | 'right' => (sponsor && sponsor.recruits.length % 2 ? 'right' : 'left');
+export const nextLeg = (sponsor?: Member): 'left' | 'right' => (sponsor && sponsor.recruits.length % 2 ? 'right' : 'left');
 
 /** Whether a member has brought somebody in; the trees mark these with a star. */
 export const isDirect = (member: Member, { sponsor }: Member): boolean => sponsor === member;

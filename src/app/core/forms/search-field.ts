@@ -103,7 +103,7 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
     computation: (value, before) => (value === this.typed ? before?.value : undefined),
   });
 
-  protected async enter(text: string, event?: InputEvent): Promise<void> {
+  async enter(text: string, event?: InputEvent): Promise<void> {
     const typed = (this.typed = { text });
     this.value.set(typed);
     if (!this.isWorthASearch(text, !!event?.inputType?.startsWith('delete'))) {
