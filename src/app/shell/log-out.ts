@@ -4,6 +4,7 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { AppApiService } from '../core/server/app-api-service';
 import { localstorageKeys } from '../core/server/app-constants';
+import { serverError } from '../core/server/reply';
 import { StoredSession } from '../core/state/stored-session';
 import { Values } from '../core/state/values';
 import { SideMenu } from './side-menu';
@@ -30,7 +31,8 @@ export class LogOut {
   private async logOutFromApi(): Promise<void> {
     const { Memno, customerId, pushPlayerId } = this.values;
     const answer = await this.api.logOutuser({ username: Memno, id: customerId, playerId: pushPlayerId });
-    if (!answer.ok) this.feedback.showErrorToast(answer.text);
+    // Here the member is logged out all the same: only what the server has to say is of use.
+    if (!answer.ok && answer.text !== serverError) this.feedback.showErrorToast(answer.text);
   }
 
   private clearLoginData(): void {
