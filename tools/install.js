@@ -6,7 +6,7 @@ import { existsSync, readFileSync } from 'node:fs';
 const listed = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
 const installed = listed('node_modules/.package-lock.json');
 const missing = Object.entries(listed('package-lock.json')).some(
-  ([path, { integrity, optional }]) => path && !optional && installed[path]?.integrity !== integrity,
+  ([path, { integrity, optional }]) => path && !optional && (installed[path]?.integrity !== integrity || !existsSync(path)),
 );
 if (missing) {
   console.log('Installing packages, about half a minute...');
