@@ -88,8 +88,7 @@ export class ForgotPasswordPage {
     const reply = await this.api.forgotPass(this.model());
     this.isApiCallInProgress.set(false);
     if (reply.ok) return this.showMessage(reply.data.Result === 1);
-    if (reply.refused) void this.feedback.populateAlert({ header: 'Error', message: reply.text, cancel: true });
-    else this.feedback.showErrorToast(reply.text);
+    this.feedback.showFailure(reply);
   }
 
   /** Whoever went elsewhere before the answer came stays there. */

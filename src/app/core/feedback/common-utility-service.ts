@@ -41,6 +41,12 @@ export class CommonUtilityService {
     return this.showInTurn(...lines.split('\n').map((line): [string, string] => [line, 'danger']));
   }
 
+  /** The server's own no stays until it is answered; a request that failed shows a toast. */
+  showFailure({ text, refused }: { text: string; refused?: true }): void {
+    if (refused) void this.populateAlert({ header: 'Error', message: text, cancel: true });
+    else void this.showErrorToasts(text);
+  }
+
   /** Two toasts at once would hide each other. */
   async showInTurn(...toasts: [message: string, color?: string][]): Promise<void> {
     for (const [message, color] of toasts) await (await this.showToast(message, color))?.onDidDismiss();

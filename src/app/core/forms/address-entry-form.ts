@@ -3,7 +3,9 @@ import { form, FormField, MAX_LENGTH, metadata, pattern, required, submit } from
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LocationPicker } from '../dialogs/location-picker';
+import { CommonUtilityService } from '../feedback/common-utility-service';
 import type { CustomerAddress } from '../server/records/address-records';
+import { serverError, type Outcome } from '../server/reply';
 import { errorScroll } from './error-scroll';
 import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
@@ -35,7 +37,7 @@ const emailForm = /^[A-Za-z0-9._%±]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/;
 
 /**
  * An address to be typed, with the fields that the record asks for. The screen around it has the button and does the saving:
- * `<app-address-entry-form #form purpose="add" [address]="address" />`, `form.submit((address) => this.save(address))`.
+ * `<app-address-entry-form #form purpose="add" [address]="address" />`, `form.submit(this.api.addAddressApi, () => this.leave())`.
  */
 @Component({
   selector: 'app-address-entry-form',
@@ -45,6 +47,7 @@ const emailForm = /^[A-Za-z0-9._%±]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/;
   styles: `:host { display: block; }`,
 })
 export class AddressEntryForm implements OnInit {
+  private readonly feedback = inject(CommonUtilityService);
   private readonly map = inject(LocationPicker);
   private readonly showFirstError = errorScroll();
 
@@ -116,9 +119,15 @@ export class AddressEntryForm implements OnInit {
     });
   }
 
-  /** Saves an address that has all it needs; otherwise the member sees what is missing. */
-  submit(save: (address: CustomerAddress) => Promise<void>): void {
-    void submit(this.fields, { action: () => save(this.complete()), onInvalid: this.showFirstError });
+  /** Saves an address that has all it needs, then goes on; otherwise the member sees what is missing, or why it was not saved. */
+  submit<T>(save: (address: CustomerAddress) => Promise<Outcome<T>>, goOn: (reply: T, address: CustomerAddress) => void): void {
+    const action = async () => {
+      const address = this.complete();
+      const reply = await save(address);
+      if (reply.ok) goOn(reply.data, address);
+      else this.feedback.showFailure(reply.text === serverError ? { text: 'Something went wrong while edit address!!!' } : reply);
+    };
+    void submit(this.fields, { action, onInvalid: this.showFirstError });
   }
 
   protected readonly chooseOnMap = async () => {

@@ -90,8 +90,7 @@ export class PasswordCardComponent {
   }
 
   private async tellForgotten(outcome: Outcome<Verdict>): Promise<void> {
-    if (!outcome.ok && outcome.refused) return this.feedback.populateAlert({ header: 'Error', message: outcome.text, cancel: true });
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    if (!outcome.ok) return this.feedback.showFailure(outcome);
     const { done, message, error } = outcome.data;
     await this.popup.show(done ? PopupKind.Success : PopupKind.Failure, message);
     if (error) await this.popup.show(PopupKind.Failure, error);

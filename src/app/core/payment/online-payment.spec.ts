@@ -7,7 +7,7 @@ import { Values } from '../state/values';
 import { onlinePayment, type PaymentRules } from './online-payment';
 
 const purchase: PaymentRules = { goodWords: ['success'], period: 6000 };
-const order: PaymentRules = { goodWords: ['Success', 'Pending'], period: 10_000, laterPeriod: 6000, alwaysClears: true };
+const order: PaymentRules = { goodWords: ['Success', 'Pending'], period: 10_000, laterPeriod: 6000, alwaysClears: true, notesStatus: true };
 const subscription: PaymentRules = { goodWords: ['Success', 'Pending'], period: 10_000, keepsTimer: true };
 
 describe('online payment', () => {
@@ -79,6 +79,17 @@ describe('online payment', () => {
     localStorage.setItem('reqstatus', 'success');
     await pass(6000);
     expect(onEnd).toHaveBeenCalledWith({ isGood: false, word: '', detail: '', date: '' });
+  });
+
+  it('hears a status that an earlier payment ended with as well', async () => {
+    for (const times of [1, 2]) {
+      openPage(order);
+      leave('Failed||Card declined');
+      await pass(order.period);
+      expect(onEnd).toHaveBeenCalledTimes(times);
+      TestBed.resetTestingModule();
+    }
+    expect(localStorage.getItem('previousreqstatus')).toBe(localStorage.getItem('reqstatus'));
   });
 
   it.each<[where: string, goOn: () => void, end: object | undefined]>([

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { DeviceStore } from '../device/device-store';
 import { InAppBrowser } from '../device/in-app-browser';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { StringDecryption } from '../server/cipher';
@@ -14,6 +15,8 @@ export interface PaymentRules {
   laterPeriod?: number;
   /** A page that loads leaves the running timer alone; else it starts afresh. */
   keepsTimer?: boolean;
+  /** Notes on the device each status that it reads, none too, and passes over one that comes twice running. */
+  notesStatus?: boolean;
   /** Each page that loads loses the status of an earlier payment; else only one that asks for it. */
   alwaysClears?: boolean;
 }
@@ -30,6 +33,9 @@ export interface PaymentStatus {
 const unknown: PaymentStatus = { isGood: false, word: '', detail: '', date: '' };
 
 const warning = `Please DO NOT press 'BACK' button or close this window until the process is completed.`;
+
+/** Without the app's identifier. */
+const lastStatus = 'previousreqstatus';
 
 // These run in the payment page
 
@@ -49,6 +55,7 @@ const readStatus = ({ localStorage }: Window) => localStorage.getItem('reqstatus
 export function onlinePayment(rules: PaymentRules): (confirmation: string) => Promise<PaymentStatus | undefined> {
   const browser = inject(InAppBrowser);
   const feedback = inject(CommonUtilityService);
+  const store = inject(DeviceStore);
   const values = inject(Values);
 
   function watch(address: string, end: (status?: PaymentStatus) => void): void {
@@ -56,6 +63,8 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
     let hasLooked = false;
     let pages = 0;
     const stop = () => clearInterval(timer);
+    // An earlier payment may have ended with the very same one
+    if (rules.notesStatus) store.removeItem(lastStatus);
 
     const page = browser.open(address, {
       onStart: () => pages++,
@@ -72,10 +81,17 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       },
     });
 
+    function isNews(status: string): boolean {
+      if (!rules.notesStatus) return true;
+      const before = store.getItem(lastStatus);
+      store.setItem(lastStatus, status);
+      return status !== before;
+    }
+
     async function look(): Promise<void> {
       hasLooked = true;
       const status = await page.run(readStatus);
-      if (!status) return;
+      if (!isNews(`${status}`) || !status) return;
       stop();
       end(readPaymentStatus(status, rules.goodWords));
       page.close();

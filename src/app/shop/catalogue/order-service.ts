@@ -18,6 +18,7 @@ import {
   wrappedIfAny,
   type Outcome,
 } from '../../core/server/reply';
+import type { CustomerAddress } from '../../core/server/records/address-records';
 import { json, ServerCalls, text } from '../../core/server/server-calls';
 import type { ServerRecord } from '../../core/state/values';
 import type * as Cart from './cart-types';
@@ -141,7 +142,9 @@ export class OrderService extends ServerCalls {
   readonly getCheckoutData = this.get(Controller.checkout, Action.checkout, everyText(plain<Cart.CheckoutReply>, 'Error'),
     (customerId: number, shippingAddressId: number) => ({ customerId, shippingAddressId }));
   readonly addNewBillingAddress = this.post(Controller.checkout, Action.newBillingAddress, everyText(plain<Cart.CheckoutReply>, 'Error'),
-    (checkoutBillingAddressModel: Cart.AddressChoice) => ({ checkoutBillingAddressModel }));
+    (block: Cart.AddressChoice, NewAddress: CustomerAddress) => ({
+      checkoutBillingAddressModel: { ...block, NewAddress, CustomerId: this.getCustomerId() },
+    }));
   readonly chekoutOrderSummery = this.post(Controller.checkout, Action.confirm, everyText(plain<Cart.ConfirmReply>, 'Error'),
     (shoppingCartModel: Cart.CheckoutRecord) => ({ shoppingCartModel }));
   readonly chekoutMyOrder = this.post(Controller.checkout, Action.checkout, placedOrder,

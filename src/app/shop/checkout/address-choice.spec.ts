@@ -1,5 +1,5 @@
 import type { CheckoutRecord } from '../catalogue/cart-types';
-import { addressesOf, chooseAddress, shipTo, withDefaultAddresses, withDestination } from './address-choice';
+import { addressesOf, chooseAddress, shipTo, withDefaultAddresses, withDestination, withTypedAddress } from './address-choice';
 import type { SavedAddress } from './checkout-types';
 
 const address = (Id: number, more: Partial<SavedAddress> = {}) => ({ Id, IsServiceable: true, IsDefault: false, City: 'x', ...more }) as SavedAddress;
@@ -58,6 +58,19 @@ describe('addresses of an order', () => {
     ['back to none', shipTo(shipTo(recordWith([home, office], billing), true), false), false, 'Please select shipping address!!!'],
   ])('an order that goes %s', (_, record, shipToSame, result) => {
     const outcome = withDestination(record, shipToSame);
+    expect(outcome.ok ? chosen(outcome.data) : outcome.text).toEqual(result);
+  });
+
+  const typed = address(0, { Address1: '7 Marigold Lane' });
+  const [earlier, again] = [address(4), { ...typed, Id: 5 }];
+  it.each<[case_: string, saved: SavedAddress[], result: unknown]>([
+    ['is new', [earlier, byDefault(again)], [5, 5]],
+    ['was there before', [again, earlier], [5, 5]],
+    ['is written in another way', [earlier, address(6, { Address1: 'Marigold Lane 7' })], [6, 6]],
+    ['is out of reach', [earlier, { ...again, IsServiceable: false }], notServiceable],
+    ['was not kept', [earlier], 'Server Error!'],
+  ])('bill and parcel of a guest go to the address just typed, which %s', (_, saved, result) => {
+    const outcome = withTypedAddress(recordWith([earlier]), typed, saved);
     expect(outcome.ok ? chosen(outcome.data) : outcome.text).toEqual(result);
   });
 

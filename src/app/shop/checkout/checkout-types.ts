@@ -4,8 +4,6 @@ import type { AddressChoice, CheckoutRecord, ConfirmReply, PaymentMethod } from 
 /** An address that the member has kept; `isSelected` marks the chosen one. */
 export type SavedAddress = AddressChoice['ExistingAddresses'][number];
 
-export const addressNotSaved = 'Something went wrong while edit address!!!';
-
 // What the screens on the way to an order hand on
 
 /** Sign-in leads back to the cart. */
@@ -37,7 +35,7 @@ export interface GuestOrder {
 
 export interface OrderResultState extends GuestOrder {
   isOrderSuccess: boolean;
-  OrderId: JsonText<number>;
+  OrderId: JsonText<number | string>;
   OrderFailureMessage: JsonText<string>;
 }
 

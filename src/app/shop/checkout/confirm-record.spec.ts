@@ -23,10 +23,12 @@ it('an order takes over its way and nothing else', () => {
 });
 
 it.each([
-  ['Payments.Paytm', '1,299.00'],
-  ['Payments.EWallet', 0],
-])('an order paid by %s names the total %j', (paymentMethodSystemName, orderTotal) => {
+  ['Payments.Paytm', '₹1,299.00', '1,299.00'],
+  ['Payments.Paytm', 'Rs. 1,299.00', '1,299.00'],
+  ['Payments.Paytm', '1 299,00 €', '1 299,00'],
+  ['Payments.EWallet', '₹1,299.00', 0],
+])('an order paid by %s that comes to %s names the total %j', (paymentMethodSystemName, OrderTotal, orderTotal) => {
   const paid = { ...order, processPaymentRequest: { ...order.processPaymentRequest, paymentMethodSystemName } };
-  const placed = readyToPlace(paid, { OrderTotals: { OrderTotal: '₹1,299.00' } } as CheckoutRecord, 4110);
+  const placed = readyToPlace(paid, { OrderTotals: { OrderTotal } } as CheckoutRecord, 4110);
   expect(placed).toEqual({ ...paid, CustomerId: 4110, processPaymentRequest: { ...paid.processPaymentRequest, orderTotal } });
 });

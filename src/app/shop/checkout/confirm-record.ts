@@ -34,13 +34,15 @@ export function withOrderTime(order: ConfirmRecord, time: string): ConfirmRecord
   return { ...order, ddlMyHours: hours > 12 ? hours - 12 : hours, ddlMyMinutes, ddlTimeZone: hours >= 12 ? 'PM' : 'AM' };
 }
 
-/** The order as it is placed. The online payment wants the total without its currency sign. */
-export function readyToPlace(order: ConfirmRecord, { OrderTotals }: CheckoutRecord, CustomerId: number): ConfirmRecord {
-  const { processPaymentRequest: payment } = order;
-  const isOnline = payment.paymentMethodSystemName === PaymentMethods.Paytm;
-  return {
-    ...order,
-    CustomerId,
-    processPaymentRequest: isOnline ? { ...payment, orderTotal: OrderTotals.OrderTotal.slice(1) } : payment,
-  };
-}
+export const isPaidOnline = ({ processPaymentRequest }: ConfirmRecord): boolean =>
+  processPaymentRequest.paymentMethodSystemName === PaymentMethods.Paytm;
+
+/** The order as it is placed. The online payment wants the total without its currency sign, at whichever end that stands. */
+export const readyToPlace = (order: ConfirmRecord, { OrderTotals }: CheckoutRecord, CustomerId: number): ConfirmRecord => ({
+  ...order,
+  CustomerId,
+  processPaymentRequest: {
+    ...order.processPaymentRequest,
+    ...(isPaidOnline(order) && { orderTotal: OrderTotals.OrderTotal.replace(/^\D+|\D+$/g, '') }),
+  },
+});

@@ -16,6 +16,9 @@ const record = {
   OrderReviewData: { BillingAddress: { Id: 1 }, ShippingAddress: { Id: 1 } },
 };
 
+const newMember = { searchId: 'VM9', MJD_Adjusted: 'VM1' };
+const completed = success(newMember);
+
 const refusal = (text: string) => ({ ok: false, text, refused: true }) as const;
 
 describe('the order of a guest', () => {
@@ -44,10 +47,11 @@ describe('the order of a guest', () => {
   });
 
   it.each([
-    ['completed', success({ searchId: 'VM9', MJD_Adjusted: 'VM1' }), { searchId: 'VM9', MJD_Adjusted: 'VM1' }, 0],
-    ['placed but not completed', failure(''), {}, 90001],
-  ])('is %s', async (_, completion, guestOrder, customerId) => {
-    service.checkOutAsGuestOrderCompleted.mockResolvedValue(completion);
+    ['completed', [completed], newMember, 0],
+    ['completed at the second try', [failure(''), completed], newMember, 0],
+    ['placed but not completed', [failure(''), failure('')], {}, 90001],
+  ])('is %s', async (_, completions, guestOrder, customerId) => {
+    completions.forEach((completion) => service.checkOutAsGuestOrderCompleted.mockResolvedValueOnce(completion));
     const fixture = TestBed.createComponent(PaymentInformationPage);
     const press = () => fixture.nativeElement.querySelector('app-order-button ion-button').click();
     fixture.componentInstance.ionViewWillEnter();

@@ -1,17 +1,16 @@
 import { Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { AddressEntryForm } from '../../core/forms/address-entry-form';
 import { Navigator } from '../../core/navigation/navigator';
-import type { CustomerAddress } from '../../core/server/records/address-records';
 import { fromJsonText } from '../../core/state/json-text';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import type { AddressChoice } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
-import { addressNotSaved, type OrderAddressEntryState } from './checkout-types';
+import type { OrderAddressEntryState } from './checkout-types';
 
 /** A member's first address, on the way to an order or a subscription. The address choice that asked for it then has it. */
 @Component({
@@ -19,20 +18,17 @@ import { addressNotSaved, type OrderAddressEntryState } from './checkout-types';
   imports: [ActionsComponent, AddressEntryForm, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonContent, LabelNamePipe],
   template: `
     <app-app-header titleText="Account.CustomerAddresses.AddNew" [toShowTitle]="true" [backButton]="true" />
-    <ion-content>
-      @if (addresses) {
-        <app-address-entry-form purpose="order" [address]="addresses.NewAddress" />
-      }
-    </ion-content>
-    <app-actions>
-      <ion-button [disabled]="form()?.submitting()" (click)="form()?.submit(save)">
-        <app-button-spinner [busy]="!!form()?.submitting()">{{ 'Common.Save' | labelname }}</app-button-spinner>
-      </ion-button>
-    </app-actions>
+    @if (addresses; as addresses) {
+      <ion-content><app-address-entry-form purpose="order" [address]="addresses.NewAddress" /></ion-content>
+      <app-actions>
+        <ion-button [disabled]="form()?.submitting()" (click)="save(addresses)">
+          <app-button-spinner [busy]="!!form()?.submitting()">{{ 'Common.Save' | labelname }}</app-button-spinner>
+        </ion-button>
+      </app-actions>
+    }
   `,
 })
 export class OrderAddressPage {
-  private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
   private readonly screen = inject(DestroyRef);
@@ -46,10 +42,10 @@ export class OrderAddressPage {
     if (!this.addresses) void this.navigator.root('/shipping-address');
   }
 
-  protected readonly save = async (NewAddress: CustomerAddress) => {
-    if (!this.addresses) return;
-    const reply = await this.orderService.addNewBillingAddress({ ...this.addresses, NewAddress, CustomerId: this.orderService.getCustomerId() });
-    if (!reply.ok) void this.feedback.showErrorToasts(reply.text || addressNotSaved);
-    else if (!this.screen.destroyed) void this.navigator.leave();
-  };
+  protected save(addresses: AddressChoice): void {
+    this.form()?.submit(
+      (address) => this.orderService.addNewBillingAddress(addresses, address),
+      () => this.screen.destroyed || void this.navigator.leave(),
+    );
+  }
 }

@@ -61,7 +61,7 @@ export class OrderSuccessPage {
     if (!this.hasResult) void this.navigator.root('/home');
   }
 
-  protected viewOrder(id: number): void {
+  protected viewOrder(id: number | string): void {
     void this.navigator.root('/order-details', { id, fromPage: 'order-success' });
   }
 }

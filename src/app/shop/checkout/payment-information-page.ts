@@ -9,6 +9,7 @@ import { LocalStorageService } from '../../core/device/local-storage-service';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
+import { onlinePayment } from '../../core/payment/online-payment';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
@@ -26,7 +27,7 @@ import { OrderService } from '../catalogue/order-service';
 import { ShopperService } from '../catalogue/shopper-service';
 import { CartLineComponent } from './cart-line';
 import type { GuestOrder, OrderResultState, OrderReviewEntryState } from './checkout-types';
-import { readyToPlace, withDelivery } from './confirm-record';
+import { isPaidOnline, readyToPlace, withDelivery } from './confirm-record';
 import { OrderButtonComponent } from './order-button';
 import { OrderMomentComponent } from './order-moment';
 import { PostalAddressComponent } from '../../core/widgets/postal-address';
@@ -37,6 +38,8 @@ import { TotalsComponent } from './totals';
 
 /** A server may not have the label yet. */
 const outcomeUnknown = 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.';
+
+const notPlaced = 'Order could not be placed at this time. please try again later';
 
 /** The last look at an order before it is placed. */
 @Component({
@@ -70,6 +73,7 @@ export class PaymentInformationPage {
   private readonly loadRecord = recordLoader();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
+  private readonly pay = onlinePayment({ goodWords: ['Success', 'Pending'], period: 10_000, laterPeriod: 6000, alwaysClears: true, notesStatus: true });
   private readonly shopper = inject(ShopperService);
   private readonly showFirstError = errorScroll();
   private readonly storage = inject(LocalStorageService);
@@ -112,8 +116,12 @@ export class PaymentInformationPage {
     if (this.sponsorRequired()) return this.showFirstError();
     this.confirmOrderReq.set(true);
     const reply = await this.orderService.chekoutMyOrder(readyToPlace(order, record, this.orderService.getCustomerId()));
+    if (reply.ok && reply.data.r && isPaidOnline(order) && !this.isGuest()) return this.payOnline(reply.data.r);
     const placed = reply.ok ? reply.data.checkoutCompletedModels?.[0] : undefined;
-    if (placed?.OrderId) return this.showResult(placed.OrderId);
+    if (placed?.OrderId) {
+      const guestOrder = this.isGuest() ? await this.completeGuestOrder(placed.OrderId) : undefined;
+      return this.showResult({ OrderId: jsonText(placed.OrderId), ...guestOrder });
+    }
     if (reply.ok || !reply.refused) return this.tellUncertainty();
     this.confirmOrderReq.set(false);
     await this.commonService.showErrorToasts(reply.text);
@@ -126,16 +134,27 @@ export class PaymentInformationPage {
     this.record.set(record);
   }
 
-  private async showResult(OrderId: number): Promise<void> {
-    const guestOrder = this.isGuest() ? await this.completeGuestOrder(OrderId) : undefined;
-    const state: Partial<OrderResultState> = { isOrderSuccess: true, OrderId: jsonText(OrderId), ...guestOrder };
-    void this.shopper.getCartListCount();
+  /** The cart becomes an order once it is paid. Who has not gone past the first page of the payment can place it again. */
+  private async payOnline(confirmation: string): Promise<void> {
+    const status = await this.pay(confirmation);
+    if (!status) return this.confirmOrderReq.set(false);
+    if (!status.word) return this.tellUncertainty();
+    if (status.isGood) return this.showResult({ OrderId: jsonText(status.detail) });
+    const reason = status.word === 'Failed' && status.detail;
+    const state: Partial<OrderResultState> = { isOrderSuccess: false, OrderFailureMessage: jsonText(reason || notPlaced) };
     await this.end('/order-success', state);
   }
 
-  /** The order is placed whatever becomes of this. */
+  private async showResult(result: Partial<OrderResultState>): Promise<void> {
+    void this.shopper.getCartListCount();
+    await this.end('/order-success', { isOrderSuccess: true, ...result });
+  }
+
+  /** The order is placed whatever becomes of this, so a failure is not the member's to mend: it is asked for once more. */
   private async completeGuestOrder(OrderId: number): Promise<GuestOrder | undefined> {
-    const reply = await this.orderService.checkOutAsGuestOrderCompleted(OrderId);
+    const complete = () => this.orderService.checkOutAsGuestOrderCompleted(OrderId);
+    const first = await complete();
+    const reply = first.ok ? first : await complete();
     if (!reply.ok) this.commonService.showErrorToast(reply.text);
     else if (!this.values.isLoggedIn) this.shopper.forgetGuest();
     return reply.ok ? reply.data : undefined;

@@ -22,7 +22,7 @@ import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
-import type { CheckoutRecord } from '../catalogue/cart-types';
+import type { CheckoutRecord, CheckoutReply } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 import {
   addressesOf,
@@ -35,13 +35,12 @@ import {
   type AddressKind,
 } from './address-choice';
 import { AddressListComponent } from './address-list';
-import {
-  addressNotSaved,
-  type OrderAddressEntryState,
-  type PaymentEntryState,
-  type SavedAddress,
-  type SubscriptionCheckoutState,
-  type SubscriptionReviewState,
+import type {
+  OrderAddressEntryState,
+  PaymentEntryState,
+  SavedAddress,
+  SubscriptionCheckoutState,
+  SubscriptionReviewState,
 } from './checkout-types';
 import { withDefaultMethods } from './default-methods';
 import { EmptyStateComponent } from './empty-state';
@@ -115,7 +114,12 @@ export class ShippingAddressPage {
 
   /** A member without an address has to add one first. */
   protected proceed(record: CheckoutRecord): void {
-    if (this.isGuest) return this.form()?.submit((address) => this.saveTyped(record, address));
+    if (this.isGuest) {
+      return this.form()?.submit(
+        (address) => this.orderService.addNewBillingAddress(record.checkoutBillingAddressModel, address),
+        (reply, address) => this.goOnAsGuest(record, address, reply),
+      );
+    }
     if (!addressesOf(record, 'billing').length) return void this.askForAddress(record);
     this.goOn(withDestination(record, this.sameAsDelivertyAddress()));
   }
@@ -125,11 +129,8 @@ export class ShippingAddressPage {
     void this.navigator.forward('order-address', state);
   }
 
-  private async saveTyped(record: CheckoutRecord, typed: CustomerAddress): Promise<void> {
-    const block = { ...record.checkoutBillingAddressModel, NewAddress: typed, CustomerId: this.orderService.getCustomerId() };
-    const reply = await this.orderService.addNewBillingAddress(block);
-    if (!reply.ok) return void this.commonService.showErrorToasts(reply.text || addressNotSaved);
-    const saved = reply.data.shoppingCartModel?.[0]?.checkoutBillingAddressModel.ExistingAddresses ?? [];
+  private goOnAsGuest(record: CheckoutRecord, typed: CustomerAddress, { shoppingCartModel }: CheckoutReply): void {
+    const saved = shoppingCartModel?.[0]?.checkoutBillingAddressModel.ExistingAddresses ?? [];
     if (this.navigator.isAt('/shipping-address')) this.goOn(withTypedAddress(record, typed, saved));
   }
 
