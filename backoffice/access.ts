@@ -61,10 +61,12 @@ const farewell = {
 const closer = { c: text, l: text, r: text };
 
 export const access = [
-  open.post('/Login/Token', { s: json(signIn) }, ({ s }, _, world) => {
+  open.post('/Login/Token', { s: json(signIn) }, ({ s }, _, world, { guest }) => {
     const member = memberNamed(s.username, world);
     if (member?.password !== s.password) return refusal(400, 'The user name or the password is wrong.');
-    return member.closed ? accountClosed : envelope(loginReply(member, newLogin(member, world)));
+    if (member.closed) return accountClosed;
+    if (guest) world.carts.takeOver(guest, member);
+    return envelope(loginReply(member, newLogin(member, world)));
   }),
 
   post('/Login/LogOut', { s: json({ username: '', id: 0, playerId: '' }) }, (_, __, world, { token }) => world.logins.delete(token)),

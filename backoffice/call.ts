@@ -40,6 +40,8 @@ export const optional = <E>(example: E) => new Form<Data<E> | undefined>('option
 /** What a handler may need to know besides its fields, the member and the world. */
 export interface Visit {
   token: string;
+  /** The guest whom the browser's cookie names, 0 for none; a new number goes back with the reply. */
+  guest: number;
   /** Notes a fault of the app that the reply does not show. */
   report(fault: string): void;
 }

@@ -17,14 +17,19 @@ export const paymentMethods: Record<string, Words & { en: Order['paidBy'] }> = {
   'Payments.BankTransfer': { en: 'Bank transfer', fr: 'Virement bancaire' },
   'Payments.CheckMoneyOrder': { en: 'Cheque', fr: 'Chèque' },
   'Payments.CashOnDelivery': { en: 'Cash on delivery', fr: 'Paiement à la livraison' },
+  'Payments.Paytm': { en: 'Online payment', fr: 'Paiement en ligne' },
 };
 
-const shippingMethods: Record<string, Words> = {
+/** Guests have no e-wallet. */
+const methodsFor = (member: Member | undefined) =>
+  member ? paymentMethods : Object.fromEntries(Object.entries(paymentMethods).filter(([name]) => name !== 'Payments.EWallet'));
+
+export const shippingMethods: Record<string, Words> = {
   'Shipping.Courier': { en: 'Courier, 2 to 4 days', fr: 'Coursier, 2 à 4 jours' },
   'Shipping.Pickup': { en: 'Collect from a member', fr: 'Retrait chez un membre' },
 };
 
-const chosenAttributes = ({ product, choices }: CartLine, member: Member | undefined): string => {
+export const chosenAttributes = ({ product, choices }: Pick<CartLine, 'product' | 'choices'>, member: Member | undefined): string => {
   const language = languageOf(member);
   const names = choices.map((choice) => {
     const attribute = product.attributes.find(({ values }) => values.includes(choice));
@@ -81,11 +86,12 @@ export function cartRecord(basket: Basket) {
   };
 }
 
-const options = (methods: Record<string, Words>, member: Member) =>
+const options = (methods: Record<string, Words>, member: Member | undefined) =>
   Object.entries(methods).map(([systemName, words], at) => ({ systemName, Name: words[languageOf(member)], Selected: at === 0 }));
 
 /** The order as it stands: what is in the cart, what can be chosen, and what has been. */
-export function checkoutRecord(basket: Basket, member: Member, addresses: Address[], shippingAddressId: number) {
+export function checkoutRecord(basket: Basket, addresses: Address[], shippingAddressId: number) {
+  const { member } = basket;
   const own = addresses.filter(({ customerId }) => customerId === basket.customerId).map(addressRecord);
   const { billing = 0, paidBy = '' } = basket.choice ?? {};
   const chosen = (id: number) => own.find(({ Id }) => Id === id) ?? emptyAddress;
@@ -99,7 +105,7 @@ export function checkoutRecord(basket: Basket, member: Member, addresses: Addres
       ShippingMethods: shipping.map(({ systemName, ...method }) => ({ ...method, ShippingRateComputationMethodSystemName: systemName, Fee: '0' })),
     },
     checkoutPaymentMethodModel: {
-      PaymentMethods: options(paymentMethods, member).map(({ systemName, ...method }) => ({ ...method, PaymentMethodSystemName: systemName })),
+      PaymentMethods: options(methodsFor(member), member).map(({ systemName, ...method }) => ({ ...method, PaymentMethodSystemName: systemName })),
     },
     BypassShippingMethodSelectionIfOnlyOne: false,
     BypassPaymentMethodSelectionIfOnlyOne: false,
@@ -110,7 +116,7 @@ export function checkoutRecord(basket: Basket, member: Member, addresses: Addres
     DeliveryTimeInSeconds: 1_380,
     DeliveryTimeInMinutes: 23,
     DeliveryCharges: 0,
-    DeliveryChargesString: written(0, member.currency),
+    DeliveryChargesString: written(0, currencyOf(member)),
     DeliveryCommission: 0,
     DistanceJson: null,
     CommissionSlab: null,

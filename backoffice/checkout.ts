@@ -1,32 +1,19 @@
-import { anything, checkCustomer, file, get, header, open, post, Refusal, type Visit } from './call.ts';
+import { anything, envelope, envelopeError, file, get, header, open, type Visit } from './call.ts';
+import { phrases, placeOrder, refusal, type ReturnedOrder } from './checkout-orders.ts';
 import { cartRecord, checkoutRecord, confirmRecord, paymentMethods } from './checkout-records.ts';
 import { readAddress, type SentAddress } from './places.ts';
 import { ownBasket } from './shop.ts';
 import { keepAddress } from './world/addresses.ts';
 import { smallestOrder, totalOf, type Basket } from './world/carts.ts';
 import { converted } from './world/company.ts';
-import { keepFile } from './world/files.ts';
-import type { Member } from './world/members.ts';
-import type { Words } from './world/price-list.ts';
-import { currencyOf, languageOf } from './world/products.ts';
-import { clock, dateText } from './world/time.ts';
-import { book } from './world/wallet.ts';
-import type { World } from './world/world.ts';
-
-const phrases = {
-  emptyCart: { en: 'Your cart is empty', fr: 'Votre panier est vide' },
-  unreached: { en: 'We do not deliver to this address', fr: 'Nous ne livrons pas à cette adresse' },
-  noPassword: { en: 'Please set a password for your e-wallet first', fr: 'Veuillez d’abord définir un mot de passe pour votre portefeuille' },
-  wrongPassword: { en: 'The e-wallet password is wrong', fr: 'Le mot de passe du portefeuille est incorrect' },
-  tooLittle: { en: 'There is not enough money in your e-wallet', fr: 'Le solde de votre portefeuille est insuffisant' },
-};
-
-const refusal = (words: Words, member: Member) => new Refusal(400, { Error: [words[languageOf(member)]] });
+import { filePath, keepFile } from './world/files.ts';
+import { currencyOf } from './world/products.ts';
+import { clock } from './world/time.ts';
 
 /** What the app adds to the records of an order, or changes in them. All else comes back as it was sent. */
 const choices = [
   ...['isSelected', 'selectedBillingAddressId', 'selectedShippingAddressId', 'selectedShippingMethod', 'PaymentMethodSystemName', 'customerId'],
-  ...['txtAccHolder', 'txtPassword', 'BankName', 'BranchName', 'ChequeDDNo', 'HChequeDDDate', 'PictureId', 'CustomerId'],
+  ...['txtAccHolder', 'txtPassword', 'BankName', 'BranchName', 'ChequeDDNo', 'HChequeDDDate', 'PictureId', 'CustomerId', 'searchId', 'orderTotal'],
   ...['OrderPlaceDay', 'OrderPlaceMonth', 'OrderPlaceYear', 'ddlMyHours', 'ddlMyMinutes', 'ddlTimeZone'],
   ...['DistanceInMtrs', 'DistanceInKms', 'DistanceInMiles', 'DeliveryTimeInSeconds', 'DeliveryTimeInMinutes', 'DeliveryCharges'],
   ...['DeliveryCommission', 'DistanceJson', 'CommissionSlab'],
@@ -53,28 +40,15 @@ interface ChosenRecord {
   selectedShippingAddressId: number;
   selectedShippingMethod: string;
   PaymentMethodSystemName: string;
+  customerId: number;
   txtAccHolder: string;
   txtPassword?: string;
+  PictureId?: number | string;
 }
 
 interface SentBlock {
   NewAddress: SentAddress;
   CustomerId: number;
-}
-
-type ReturnedOrder = ReturnType<typeof confirmRecord>;
-
-/** The basket becomes an order. Only money that is there can be taken. */
-function place(basket: Basket, member: Member, { orders, wallet }: World) {
-  const { paidBy = '' } = basket.choice ?? {};
-  const id = orders.at(-1)!.id + 1;
-  const total = Math.round(totalOf(basket) * member.currency.rate);
-  if (!basket.cart.length) return refusal(phrases.emptyCart, member);
-  if (paidBy === 'Payments.EWallet' && !book(wallet, { member, amount: -total, remark: `Order ${id}` })) return refusal(phrases.tooLittle, member);
-  const placed = clock();
-  orders.push({ id, member, placed, status: 'Pending', lines: basket.cart, total, paidBy: paymentMethods[paidBy].en });
-  basket.cart = [];
-  return { checkoutCompletedModels: [{ OrderId: id, orderDate: dateText(placed), OrderStatus: 'Pending' }] };
 }
 
 export const checkout = [
@@ -104,42 +78,53 @@ export const checkout = [
 
   // The way to an order
   get('/Customers/GetMemberNo', {}, (_, { number }) => number),
-  get('/CheckoutApi/Checkout', { customerId: '', shippingAddressId: '' }, ({ customerId, shippingAddressId }, member, world, visit) => {
-    checkCustomer(customerId, member, visit);
-    const basket = world.carts.find(member.customerId, member)!;
-    return { shoppingCartModel: [send(checkoutRecord(basket, member, world.addresses, Number(shippingAddressId)), basket)] };
+  open.get('/CheckoutApi/Checkout', { customerId: '', shippingAddressId: '' }, ({ customerId, shippingAddressId }, member, world, visit) => {
+    const basket = ownBasket(customerId, member, world, visit);
+    return { shoppingCartModel: basket ? [send(checkoutRecord(basket, world.addresses, Number(shippingAddressId)), basket)] : [] };
   }),
-  post('/CheckoutApi/NewBillingAddress', { checkoutBillingAddressModel: anything<SentBlock>() }, ({ checkoutBillingAddressModel: block }, member, world, visit) => {
-    const basket = world.carts.find(member.customerId, member)!;
-    if (block.CustomerId !== member.customerId) visit.report('an address for somebody else');
-    keepAddress(world.addresses, readAddress(block.NewAddress, member.customerId, visit));
-    return { shoppingCartModel: [send(checkoutRecord(basket, member, world.addresses, 0), basket)] };
+  open.post('/CheckoutApi/NewBillingAddress', { checkoutBillingAddressModel: anything<SentBlock>() }, ({ checkoutBillingAddressModel: block }, member, world, visit) => {
+    const basket = ownBasket(block.CustomerId, member, world, visit);
+    if (!basket) return refusal(phrases.emptyCart, member);
+    keepAddress(world.addresses, readAddress(block.NewAddress, basket.customerId, visit));
+    return { shoppingCartModel: [send(checkoutRecord(basket, world.addresses, 0), basket)] };
   }),
   open.post('/CheckoutApi/UploadProof', { 'Content-Disposition': header, file }, ({ file }, _, { files }) => {
     const { fault, id } = keepFile(files, file, ['image/jpeg']);
     return { ResponseStatus: !fault, SuccessMessage: fault || 'The payment proof has arrived.', c: id };
   }),
-  post('/CheckoutApi/Confirm', { shoppingCartModel: anything<ChosenRecord>() }, ({ shoppingCartModel: record }, member, world, visit) => {
-    const basket = world.carts.find(member.customerId, member)!;
+  open.post('/CheckoutApi/Confirm', { shoppingCartModel: anything<ChosenRecord>() }, ({ shoppingCartModel: record }, member, world, visit) => {
+    const basket = ownBasket(record.customerId, member, world, visit);
+    if (!basket) return refusal(phrases.emptyCart, member);
     checkWhole(record, basket, visit);
     const { selectedBillingAddressId: billing, selectedShippingAddressId: shipping, PaymentMethodSystemName: paidBy } = record;
-    const isKnown = (id: number) => world.addresses.some((address) => address.id === id && address.customerId === member.customerId);
+    const isKnown = (id: number) => world.addresses.some((address) => address.id === id && address.customerId === basket.customerId);
     if (!isKnown(billing) || !isKnown(shipping) || !paymentMethods[paidBy] || !record.selectedShippingMethod.includes('___Shipping.')) {
       visit.report('the order lacks a choice');
     }
     if (!world.addresses.find(({ id }) => id === shipping)?.isReached) return refusal(phrases.unreached, member);
     const isPaidByWallet = paidBy === 'Payments.EWallet';
-    if (isPaidByWallet && record.txtAccHolder !== member.number) visit.report('the e-wallet is not that of the member');
-    if (isPaidByWallet && record.txtPassword !== member.walletPassword) {
-      return refusal(member.walletPassword ? phrases.wrongPassword : phrases.noPassword, member);
+    if (isPaidByWallet && record.txtAccHolder !== member?.number) visit.report('the e-wallet is not that of the member');
+    if (isPaidByWallet && record.txtPassword !== member?.walletPassword) {
+      return refusal(member?.walletPassword ? phrases.wrongPassword : phrases.noPassword, member);
     }
-    basket.choice = { billing, shipping, paidBy };
+    const proof = paidBy === 'Payments.BankTransfer' ? filePath(world.files, Number(record.PictureId)) : undefined;
+    basket.choice = { billing, shipping, paidBy, proof };
     return { checkoutConfirmModel: [send(confirmRecord(basket, paidBy, totalOf(basket) / 100, clock()), basket)], Status: 1 };
   }),
-  post('/CheckoutApi/Checkout', { checkoutConfirmModel: anything<ReturnedOrder>() }, ({ checkoutConfirmModel: order }, member, world, visit) => {
-    const basket = world.carts.find(member.customerId, member)!;
+  open.post('/CheckoutApi/Checkout', { checkoutConfirmModel: anything<ReturnedOrder>() }, ({ checkoutConfirmModel: order }, member, world, visit) => {
+    const basket = ownBasket(order.CustomerId, member, world, visit);
+    if (!basket) return refusal(phrases.emptyCart, member);
     checkWhole(order, basket, visit);
-    if (order.CustomerId !== member.customerId) visit.report('an order for somebody else');
-    return place(basket, member, world);
+    return placeOrder(order, basket, world, visit);
+  }),
+
+  // Guests name who has sent them
+  open.get('/CheckoutApi/SearchTermAutoCompleteGuest', { term: '' }, ({ term }, _, { members }) => {
+    const found = members.filter(({ name, number, closed }) => !closed && `${number} ${name}`.toLowerCase().includes(term.toLowerCase()));
+    return envelope(found.slice(0, 10).map(({ name, number, memberId }) => ({ label: `${name} (${number})`, MJD_MemID: memberId, MJD_MemNo: number })));
+  }),
+  open.get('/CheckoutApi/CheckOutAsGuestOrderCompleted', { orderId: '' }, ({ orderId }, _, { orders }) => {
+    const member = orders.find(({ id }) => String(id) === orderId)?.member;
+    return member ? envelope({ searchId: member.number, MJD_Adjusted: member.sponsor?.number }) : envelopeError(phrases.noSponsor.en);
   }),
 ];

@@ -47,6 +47,13 @@ export function ownBasket(customerId: unknown, member: Member | undefined, { car
   return basket;
 }
 
+/** The same for who adds something: with the first thing a guest becomes a customer. */
+function openBasket(customerId: unknown, member: Member | undefined, { carts }: World, visit: Visit): Basket | undefined {
+  const basket = carts.findOrOpen(Number(customerId), member);
+  if (basket && !member) visit.guest = basket.customerId;
+  return basket;
+}
+
 const productError = (words: Words, reader: Member | undefined) => new Refusal(400, { Product: [words[languageOf(reader)]] });
 
 interface LineRequest {
@@ -142,12 +149,12 @@ export const shop = [
     if (basket) basket.wishlist = basket.wishlist.filter(({ product }) => product.id !== Number(productId));
     return true;
   }),
-  open.post('/ShoppingCartItems/AddProductToCartCatalog', { shoppingCart: anything<LineRequest>() }, ({ shoppingCart }, member, world, { report }) => {
+  open.post('/ShoppingCartItems/AddProductToCartCatalog', { shoppingCart: anything<LineRequest>() }, ({ shoppingCart }, member, world, visit) => {
     const { productId, shoppingCartTypeId, quantity, customerId, shoppingCartItemId } = shoppingCart;
     const names = Object.keys(shoppingCart).join();
-    if (names !== lineFields && names !== changeFields) report(`a cart line should not hold [${names}]`);
+    if (names !== lineFields && names !== changeFields) visit.report(`a cart line should not hold [${names}]`);
     const product = world.products.find(({ id }) => id === productId);
-    const basket = world.carts.findOrOpen(customerId, member);
+    const basket = openBasket(customerId, member, world, visit);
     if (!product || !basket) return new Refusal(400, { Error: ['There is no such product or customer.'] });
     const changed = basket.cart.find(({ id }) => id === shoppingCartItemId);
     if (changed) changed.quantity = Math.max(1, changed.quantity + Number(quantity));
@@ -158,12 +165,12 @@ export const shop = [
   open.post(
     '/ShoppingCartItems/AddProductToCartDetails',
     { c: text, cid: 0, r: text, s: json(anything<Selection[]>()) },
-    ({ c, cid, r, s }, member, world, { report }) => {
+    ({ c, cid, r, s }, member, world, visit) => {
       const language = languageOf(member);
       const product = world.products.find(({ id }) => id === Number(r));
-      const basket = world.carts.findOrOpen(cid, member);
+      const basket = openBasket(cid, member, world, visit);
       if (!product || !basket) return new Refusal(400, { Error: ['There is no such product or customer.'] });
-      const chosen = chosenValues(product, s, member, report);
+      const chosen = chosenValues(product, s, member, visit.report);
       const missing = chosen.filter(({ attribute, values }) => attribute.required && !values.length);
       if (missing.length) return new Refusal(400, { Error: missing.map(({ attribute }) => phrases.choose[language] + attribute.name[language]) });
       world.carts.add(basket.cart, product, Number(c), chosen.flatMap(({ values }) => values));

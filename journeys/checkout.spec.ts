@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { createCipher } from '../backoffice/cipher.ts';
+import type { Basket } from '../backoffice/world/carts.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, openPath, signIn, test } from './fixtures.ts';
+import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
 
 const { number, password } = settings.demoMember;
 
@@ -39,10 +40,12 @@ const texts = { 'First name': 'Amina', 'Last name': 'Farouk', 'E-mail': 'amina@m
 async function enterAddress(page: Page, [country, state, city]: string[]): Promise<void> {
   for (const [label, text] of Object.entries(texts)) await open(page).getByLabel(label, { exact: true }).fill(text);
   await open(page).getByLabel('Address', { exact: true }).fill('7 Marigold Lane');
-  for (const [label, name] of Object.entries({ 'Country': country, 'State or province': state, 'City': city })) {
-    await open(page).getByLabel(label, { exact: true }).click();
-    await page.locator('app-search-select').getByRole('button', { name, exact: true }).click();
-  }
+  for (const [label, name] of Object.entries({ 'Country': country, 'State or province': state, 'City': city })) await choosePlace(page, label, name);
+}
+
+async function choosePlace(page: Page, label: string, name: string): Promise<void> {
+  await open(page).getByRole('textbox', { name: label, exact: true }).click();
+  await page.locator('app-search-select').getByRole('button', { name, exact: true }).click();
 }
 
 /** As far as the choice of how to pay. */
@@ -55,10 +58,10 @@ async function goToPayment(page: Page): Promise<void> {
   await expect(page.getByText('Payment Information')).toBeVisible();
 }
 
-/** As far as the last look at an order that is paid on delivery. */
-async function goToReview(page: Page): Promise<void> {
+/** As far as the last look at an order. */
+async function goToReview(page: Page, method = 'Cash on delivery'): Promise<void> {
   await goToPayment(page);
-  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
+  await open(page).getByRole('radio', { name: method }).click();
   await button(page, 'Confirm order').click();
   await expect(button(page, 'Place order')).toBeEnabled();
 }
@@ -144,15 +147,22 @@ test('the cart says what keeps it from being ordered, the privacy policy first',
   await toast(page, 'below the minimum order value');
 });
 
-test('a guest signs in on the way to the order and comes back to the cart', async ({ page, office }) => {
-  fillCart(office);
-  const guest = fillCart(office, '');
-  const customerId = createCipher(settings).encipher(String(guest.basket.customerId));
-  await page.addInitScript((id) => localStorage.setItem('QN_VLM_25112022_customerId', id), customerId);
+/** The shop's own guest: what they add makes them known to it. */
+async function shopAsGuest(page: Page, office: BackOffice): Promise<Basket> {
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
-  await openPath(page, '/shopping-cart');
-  await expect(page.locator('app-cart-line')).toHaveCount(2);
+  await openPath(page, '/home');
+  await open(page).locator('app-product-list-item').filter({ hasText: 'Neem Face Wash' }).first().click();
+  await open(page).locator('app-actions ion-button').click();
+  await page.waitForURL('**/shopping-cart');
+  const basket = office.world.carts.find(90_001, undefined)!;
+  office.world.carts.add(basket.cart, office.world.products[0], 2);
+  return basket;
+}
+
+test('the cart of a guest is the member’s after the sign-in', async ({ page, office }) => {
+  const { basket } = fillCart(office);
+  const guest = await shopAsGuest(page, office);
   await expect(page.getByText('Total PV')).toBeHidden();
   await page.getByRole('checkbox').click();
   await button(page, 'Checkout').click();
@@ -161,6 +171,55 @@ test('a guest signs in on the way to the order and comes back to the cart', asyn
   await button(page, 'Sign in').click();
   await expect(open(page).getByText('Total PV').first()).toBeVisible();
   await expect(open(page).getByRole('button', { name: 'Menu' })).toBeVisible();
+  await expect(page.locator('app-cart-line').filter({ hasText: 'Neem face wash' })).toHaveCount(1);
+  expect([guest.cart.length, basket.cart.length]).toEqual([0, 3]);
+});
+
+test('a guest orders for an address just typed, and joins below the member who has sent them', async ({ page, office }) => {
+  const flag = createCipher(settings).encipher('true');
+  await page.addInitScript((text) => localStorage.setItem('QN_VLM_25112022_checkoutAsGuest', text), flag);
+  const { customerId } = await shopAsGuest(page, office);
+  const { addresses, members, orders } = office.world;
+  addresses.push({ ...addresses[0], id: 90_000, customerId });
+  await openPath(page, '/shipping-address');
+  await enterAddress(page, ['Kenya', 'Kisumu', 'Other']);
+  await look(page, 'guest-address');
+  await open(page).getByLabel('Other city').fill('Nyakach');
+  await button(page, 'Proceed').click();
+  await toast(page, 'We do not deliver to this address.');
+  await choosePlace(page, 'City', 'Ahero');
+  await button(page, 'Proceed').dblclick();
+  await open(page).getByRole('radio', { name: 'Online payment' }).click();
+  await button(page, 'Confirm order').click();
+  await expect(open(page).getByText('7 Marigold Lane, Ahero')).toBeVisible();
+  const sponsor = demoMember(office);
+  await open(page).getByLabel('Sponsor Id').fill(sponsor.number);
+  await open(page).getByRole('button', { name: sponsor.name }).click();
+  await look(page, 'guest-review');
+  office.fault('CheckOutAsGuestOrderCompleted', { status: 500, times: 1 });
+  await button(page, 'Place order').click();
+  await expect(open(page).getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
+  await look(page, 'guest-success');
+  const newcomer = members.at(-1)!;
+  await expect(open(page).getByRole('status')).toContainText(newcomer.number);
+  expect([newcomer.sponsor, orders.at(-1)!.member, orders.at(-1)!.shipTo.city.name]).toEqual([sponsor, newcomer, 'Ahero']);
+});
+
+test('an order is paid online, and exists once it is', async ({ page, office }) => {
+  const { basket } = fillCart(office);
+  const { orders } = office.world;
+  const known = orders.length;
+  await goToReview(page, 'Online payment');
+  await button(page, 'Place order').click();
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  const payment = await opened;
+  await look(payment, 'order-payment');
+  await expect(button(page, 'Place order')).toBeDisabled();
+  expect([orders.length, basket.cart.length]).toEqual([known, 2]);
+  await payment.getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByRole('status')).toContainText(`order no. ${known + 86_000}`, { timeout: 20_000 });
+  expect([orders.length, basket.cart.length]).toEqual([known + 1, 0]);
 });
 
 test('the order goes where the member says, if the shop delivers there', async ({ page, office }) => {

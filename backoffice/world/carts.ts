@@ -16,7 +16,7 @@ export interface Basket {
   cart: CartLine[];
   wishlist: CartLine[];
   /** How the cart shall become an order. */
-  choice?: { billing: number; shipping: number; paidBy: string };
+  choice?: { billing: number; shipping: number; paidBy: string; proof?: string };
 }
 
 /** In the base currency. */
@@ -42,6 +42,12 @@ export class Carts {
     if (member || customerId !== 0) return this.find(customerId, member);
     while (this.#baskets.has(firstGuest + this.#guests)) this.#guests++;
     return this.find(firstGuest + this.#guests, undefined);
+  }
+
+  /** Whoever signs in finds in the cart what they have chosen as a guest. */
+  takeOver(guestId: number, member: Member): void {
+    const [guest, own] = [this.find(guestId, undefined), this.find(member.customerId, member)];
+    for (const { product, quantity, choices } of guest?.cart.splice(0) ?? []) this.add(own!.cart, product, quantity, choices);
   }
 
   /** The basket whose cart has the line. */

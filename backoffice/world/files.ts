@@ -6,5 +6,7 @@ export function keepFile(files: File[], file: File, types: string[]): { fault: s
   const fault = !types.includes(file.type) ? 'This kind of file is not accepted.' : file.size >= limit ? 'The file is too large.' : '';
   if (fault) return { fault, id: 0, path: '' };
   const id = files.push(file);
-  return { fault, id, path: `uploads/${id}/${encodeURIComponent(file.name)}` };
+  return { fault, id, path: filePath(files, id) };
 }
+
+export const filePath = (files: File[], id: number): string => `uploads/${id}/${encodeURIComponent(files[id - 1]?.name ?? '')}`;

@@ -69,8 +69,10 @@ export function createWallet(members: Member[], payouts: Payout[], orders: Order
   return entries;
 }
 
-/** Bonuses for what was bought: they fill a wallet of their own, which the company pays out whenever enough has come together. */
-export function createBonuses(name: string, orders: Order[], now: Moment, bonus: (order: Order, chance: Chance) => number): WalletEntry[] {
+type Bonus = (order: Order, chance: Chance) => number;
+
+/** Money for what was bought, so many days later: it fills a wallet of its own, which the company pays out whenever enough has come together. */
+export function createBonuses(name: string, orders: Order[], now: Moment, bonus: Bonus, days = 4): WalletEntry[] {
   const chance = new Chance(name);
   const entries: WalletEntry[] = [];
   const balances = new Map<Member, number>();
@@ -80,7 +82,7 @@ export function createBonuses(name: string, orders: Order[], now: Moment, bonus:
   };
   for (const order of orders) {
     const amount = bonus(order, chance);
-    const at = later(order.placed, 4 * day);
+    const at = later(order.placed, days * day);
     if (!amount || at > now) continue;
     book(order.member, at, amount, `${name} for order ${order.id}`);
     const balance = balances.get(order.member) ?? 0;
