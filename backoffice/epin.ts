@@ -1,3 +1,21 @@
-import type { Call } from './call.ts';
+import { envelopeText, json, post, verdict, type Call } from './call.ts';
+import { epinOrder, say } from './epin-order.ts';
+import { epinRequests } from './epin-requests.ts';
 
-export const epin: Call[] = [];
+const wrongPassword = { en: 'The e-pin password is wrong.', fr: 'Le mot de passe e-pin est incorrect.' };
+
+/** The second password, and all that lies behind it: a file beside this one for each part. */
+export const epin: Call[] = [
+  post('/EPin/EPinSetPassword', { s: json({ txtNewPassword: '', txtConfirmPassword: '' }) }, ({ s }, member) => {
+    if (member.pinPassword || s.txtNewPassword !== s.txtConfirmPassword) return verdict(0);
+    member.pinPassword = s.txtNewPassword;
+    return verdict(1);
+  }),
+  post('/EPin/EPinLogin', { s: json({ txtNewPassword: '' }) }, ({ s }, member) =>
+    member.pinPassword === s.txtNewPassword ? verdict(1) : verdict(0, say(wrongPassword, member)),
+  ),
+  post('/EPin/MemberEPinForgetPassword', {}, (_, { email }) => ({ ...envelopeText(`A new password is on its way to ${email}.`), Status: 1 })),
+
+  ...epinOrder,
+  ...epinRequests,
+];

@@ -181,6 +181,7 @@ function join(model: Model, settings: Settings, world: World) {
     password: model.Password ?? world.codes.issue('sign-in', Email ?? ''),
     mustChangePassword: !model.Password,
     walletPassword: model.EwalletPassword ?? undefined,
+    pinPassword: model.EpinPassword ?? undefined,
     pan: model.MPD_PanCardNo ?? undefined,
     aadhaar: model.MPD_AadhaarNo ?? undefined,
     joined: settings.ManualDateEnabled ? joinedAt(model) : clock(),

@@ -40,6 +40,8 @@ export interface Member extends Person {
   fingerprint: boolean;
   /** Opens the e-wallet; the member may not have set one yet. */
   walletPassword?: string;
+  /** The same for the e-pins. */
+  pinPassword?: string;
   mustChangePassword?: boolean;
   closed?: boolean;
   /** The open request to close the account. */
@@ -70,6 +72,7 @@ export function createMembers(demo: { number: string; password: string }, now: M
       number: `VM${10_200_000 + at * 23 + chance.whole(0, 20)}`,
       password: demo.password,
       walletPassword: demo.password,
+      pinPassword: demo.password,
       joined,
       package: packages[chance.whole(0, 5) >> 1],
       confirmed: paid < now && chance.next() > 0.03 ? paid : undefined,
@@ -104,11 +107,12 @@ export function createMembers(demo: { number: string; password: string }, now: M
   const sponsor = join(founder, later(now, -1200 * day));
   for (let beside = 1; beside <= 8; beside++) join(founder, later(now, (beside - 9) * 120 * day), {}, 'right');
   const paid = later(now, -900 * day);
-  const self = { name: 'Amara Okafor-Dlamini', country: 'South Africa', number: demo.number, package: packages[2], confirmed: paid, walletPassword: undefined };
+  const noPasswords = { walletPassword: undefined, pinPassword: undefined };
+  const self = { name: 'Amara Okafor-Dlamini', country: 'South Africa', number: demo.number, package: packages[2], confirmed: paid, ...noPasswords };
   const team = [join(sponsor, paid, self)];
 
   const { french, newPassword, closed, counter, newcomer } = specialMembers;
-  const known: Record<number, Partial<Member>> = { 3: french, 5: newPassword, 8: closed, 250: counter, 300: { ...newcomer, confirmed: undefined, walletPassword: undefined } };
+  const known: Record<number, Partial<Member>> = { 3: french, 5: newPassword, 8: closed, 250: counter, 300: { ...newcomer, confirmed: undefined, ...noPasswords } };
   for (let at = 1; at <= 300; at++) {
     const recruiter = team[Math.floor(team.length * chance.next() ** 1.5)];
     const joined = later(now, -890 * day * (1 - at / 300) ** 1.7);

@@ -78,7 +78,7 @@ export const newcomerSettings = () => ({
 
 export type Leg = 'left' | 'right';
 
-type Kept = 'username' | 'password' | 'mustChangePassword' | 'walletPassword' | 'pan' | 'aadhaar' | 'joined' | 'package' | 'confirmed';
+type Kept = 'username' | 'password' | 'mustChangePassword' | 'walletPassword' | 'pinPassword' | 'pan' | 'aadhaar' | 'joined' | 'package' | 'confirmed';
 type Newcomer = Person & Pick<Member, Kept>;
 
 /** Takes somebody into both trees: below the sponsor, and down the leg of a member to the first free place. */

@@ -19,7 +19,7 @@ describe('requests', () => {
     ['no body', (api) => api.ewalletFrogetPassword(), 'EWallet/EWalletForgotPassword', undefined],
     ['a list', (api) => api.awardDetailReport(), 'AchivementApi/AwardDetailsReport', []],
     ['a clear record', (api) => api.clainRejectAward(9, 0), 'AchivementApi/ConfirmRejectClaimPopUp', { s: 9, o: 0 }],
-    ['an enciphered record', (api) => api.ePinLogin({ txtNewPassword: 'x' }), 'EPin/EPinLogin', { s: json({ txtNewPassword: 'x' }) }],
+    ['an enciphered record', (api) => api.updateMemberAppCurrency(2), 'CommonUtility/UpdateMemberCurrency', { s: json(2) }],
     [
       'fields enciphered one by one',
       (api) => api.removeKycDocuments(5, 4, 2, true),

@@ -7,7 +7,6 @@ import type { Answer } from './base-api-provider';
 import type * as Access from './records/access-records';
 import type * as Address from './records/address-records';
 import type * as Content from './records/content-records';
-import type * as EPin from './records/e-pin-records';
 import type * as Order from './records/order-records';
 import type * as Profile from './records/profile-records';
 import type * as Report from './records/report-records';
@@ -20,7 +19,6 @@ import {
   content,
   counted,
   countedIfAny,
-  done,
   envelope,
   envelopeIfAny,
   errorOrClear,
@@ -29,7 +27,6 @@ import {
   everyText,
   failed,
   granted,
-  guarded,
   news,
   notice,
   passwordChange,
@@ -37,7 +34,6 @@ import {
   plainNumber,
   plainText,
   resultFirst,
-  secretNotice,
   textFirst,
   topic,
   verdict,
@@ -229,21 +225,8 @@ export class AppApiService extends ServerCalls {
   readonly schemeAndOffers = this.post(Controller.Achivement, Action.SchemeOfferDetailsReport, envelope<Report.SchemeOfferReply>,
     (model: Report.SchemeOfferRequest) => ({ s: json(model) }));
 
-  // Second passwords and e-pins
-  readonly ePinFrogetPassword = this.post(Controller.EPin, Action.MemberEPinForgetPassword, secretNotice);
+  // The second password
   readonly ewalletFrogetPassword = this.post(Controller.EWallet, Action.EWalletForgotPassword, notice);
-  readonly ePinLogin = this.post(Controller.EPin, Action.EPinLogin, granted, (model: EPin.EPinLogin) => ({ s: json(model) }));
-  readonly setMemberEPinPassword = this.post(Controller.EPin, Action.EPinSetPassword, verdict,
-    (model: EPin.EPinPassword) => ({ s: json(model) }));
-  readonly getEpinsRedeem = this.post(Controller.EPinRedeem, Action.GetMemberEpinRedeem, guarded<EPin.RedeemPins>,
-    (model: EPin.RedeemPinListModel) => ({ s: json(model) }));
-  readonly getAutoSearchName = this.get(Controller.commonUtility, Action.SearchNameAutoCompleteWithCustomerId,
-    envelope<EPin.EPinMemberMatch[]>,
-    (term: string) => ({ term }));
-  readonly sendRedeemEPin = this.post(Controller.EPinRedeem, Action.PostMemberEpinRedeem, done,
-    (model: EPin.EPinTransferModel) => ({ s: json(model) }));
-  readonly getTraderNameAutoComplete = this.get(Controller.commonUtility, Action.SearchTermAutoCompleteTrader, envelope<EPin.TraderMatch[]>,
-    (term: string) => ({ term }));
 
   // Wishlist, cart and reviews
   readonly getWishlist = this.get(Controller.ShoppingCartItems, Action.Wishlist, plain<Order.WishlistReply>,

@@ -41,4 +41,11 @@ export const requestEPin = [
   'Admin.Customers.Customers.Fields.Pintype',
   'admin.catalog.products.associatedproducts.discount',
   'Common.Save',
+  'E-Pin Type',
+  'Discount',
+  'Total',
+  'quantity',
+  'Remove',
+  'epin.order.outcome.unknown',
+  'epin.order.receipt.lost',
 ];

@@ -1,0 +1,302 @@
+import type { Sought } from '../core/forms/search-field';
+import type { FilterModel } from '../core/report/report-filter';
+import type { Choice } from '../core/server/records/address-records';
+import type { ServerRecord } from '../core/state/values';
+
+/** The request to which a list of pins, of orders or of cart lines answers; pages count from 0. */
+export interface PinPaging {
+  pageIndex: number;
+  pageSize: number;
+}
+
+// The order cart
+
+export interface CartLine extends ServerRecord {
+  VoucherDetailId: number;
+  VoucherName: string;
+  EpinType: string;
+  NetAmount: number;
+  /** The voucher's own discount. */
+  TotalDiscount: number;
+  SubTotal: number;
+  Quantity: number;
+}
+
+/** Of all lines, although only ten are listed. */
+export interface CartTotals {
+  SumTotalQuantity: number;
+  SumNetAmount: number;
+  SumVoucherWiseTotalDiscount: number;
+  /** Per cent or an amount. */
+  OrderTotalDiscount: number;
+  UsePercentage: boolean;
+  /** No more than this is taken off in per cent; 0 is no limit. */
+  MaximumDiscountAmount: number;
+}
+
+/** An order while it is put together. The settings come without a cart. */
+export interface EpinRequestModel extends ServerRecord {
+  RequestToList?: Choice[] | null;
+  PaymodeList?: Choice[] | null;
+  MaxRequestAllowed?: number;
+  /** Whether traders sell e-pins too. */
+  TraderEPinSetting?: boolean;
+  TraderId?: number | string | null;
+  TraderName?: string | null;
+  ChequeBank?: string | null;
+  ChequeBranch?: string | null;
+  ChequeNo?: string | null;
+  ChequeDate?: string | null;
+  txtPassword?: string | null;
+  epinRequestModelList?: { Data?: CartLine[] | null; epinRequestTotalDetails?: CartTotals | null } | null;
+}
+
+export interface TraderMatch {
+  Id: number | string;
+  label: string;
+}
+
+export interface EpinVoucherListRequest {
+  AppFilterStatus: number;
+  RequestByCustomerId: number;
+  RequestBy: 'Member';
+  VoucherId: number | string;
+  PintypeId: number | string;
+  WebApiFlag: true;
+  SelectedVoucherIds: number[];
+  isFilterApply: boolean;
+}
+
+export interface EpinVoucherRow extends ServerRecord {
+  VoucherDetailId: number;
+  VoucherName: string;
+  NetAmount: number | string;
+  EpinType: string;
+  DiscountAmountOrPercentage: number | string;
+  PaybleAmount: number | string;
+  Selected?: boolean;
+}
+
+export interface EpinVoucherListReply extends ServerRecord {
+  VoucherId: number | string;
+  PintypeId: number | string;
+  VoucherList: Choice[];
+  PinTypesList: Choice[];
+  Data: EpinVoucherRow[];
+  Symbol: string;
+}
+
+// Orders that were placed
+
+export enum EpinOrderRequestStatus {
+  Pending = 1,
+  Complete = 2,
+  Rejected = 3,
+  AutoExpired = 4,
+}
+
+/** What narrows the list of orders; empty texts narrow nothing. */
+export interface OrderNarrowing {
+  HFromDate: string;
+  HToDate: string;
+  RequestNo: string;
+  TraderName: string;
+  TraderId: number | string;
+}
+
+export interface EpinOrderRequestQuery extends PinPaging, Partial<OrderNarrowing> {
+  RequestStatus: EpinOrderRequestStatus;
+  WebApiFlag: true;
+}
+
+export interface EpinRequestReportFilterModel extends FilterModel {
+  HFromDate: string;
+  HTodate: string;
+  RequestNo: string;
+  trader: Sought<TraderMatch>;
+}
+
+export const allOrders: EpinRequestReportFilterModel = {
+  isFilterApply: false, isFilterClear: false, HFromDate: '', HTodate: '', RequestNo: '', trader: { text: '' },
+};
+
+export interface EpinOrderRequestRow extends ServerRecord {
+  RequestNo: number | string;
+  /** Names the order to the server. */
+  HRequestNo: number | string;
+  PinRequestDateTime: string;
+  ComplitedDate: string;
+  RejectedDate: string;
+  RequestedOn: string;
+  RequestedName: string;
+  RequestedQuantity: number | string;
+  Paymode: string;
+}
+
+export interface EpinOrderRequests {
+  rowTotal: number;
+  RequestStatus: EpinOrderRequestStatus;
+  dataTable: EpinOrderRequestRow[];
+}
+
+export interface EpinOrderSummary extends ServerRecord {
+  RequestNo: number | string;
+  NetAmount: number | string;
+  PaybleAmount: number | string;
+  VoucherWiseTotalDiscount: number | string;
+  OrderTotalDiscount: number | string;
+  RequestStatus: EpinOrderRequestStatus;
+  Paymode: string;
+  Remark?: string | null;
+  /** Of the payment proof on the site, after one sign more. */
+  ImageUrl?: string | null;
+}
+
+export interface EpinOrderLine extends ServerRecord {
+  VoucherName: string;
+  EpinType: string;
+  NetAmount: number | string;
+  DiscountAmount: number | string;
+  TotalDiscount: number | string;
+  RequestedQuantity: number | string;
+  IssuedQuantity?: number | string | null;
+}
+
+// The member's pins
+
+/** Which fields go out depends on the tab and on how it was opened. */
+export interface EpinReportRequest extends PinPaging {
+  PinDetailsStatusAction: string | null;
+  pinDetailsStatus?: string | 0;
+  WebApiFlag?: true;
+  HFromDate?: string;
+  HToDate?: string;
+  HTodate?: string;
+  FromDate?: '';
+  ToDate?: '';
+  RequestNo: string | null;
+  SerialNo: string | null;
+  PintypeId: number | string;
+  VoucherId: number | string;
+  SealedAction?: string | null;
+  MemberSideFlag?: true;
+}
+
+export interface EpinReportRow extends ServerRecord {
+  SerialNo: string;
+  /** Empty until the member has the code revealed. */
+  SecretCodeMAPP?: string;
+  SecretCode?: string;
+  VoucherName: string;
+  EpinType: string;
+  Amount: number | string;
+}
+
+export interface EpinReportReply extends ServerRecord {
+  isPasswordSet?: boolean;
+  VoucherList: Choice[];
+  PinTypesList: Choice[];
+  dataTable: EpinReportRow[];
+  rowTotal: number;
+}
+
+/** Each list comes as one text: `['Active','Used']`. */
+export interface PinCurrentStatusReply {
+  MemberName: string;
+  MemberNo: string;
+  Expiry: string;
+  status: string;
+  PinStatusList: string;
+  MemberNameList: string;
+  MemberNoList: string;
+  PinStatusDateList: string;
+}
+
+// Pins that change hands
+
+export interface TransferPinRow extends ServerRecord {
+  Id: number;
+  VoucherName: string;
+  Amount: number | string;
+  GenerationDate: string;
+  SerialNo: string;
+  Status: string;
+  EpinType: string;
+  Selected?: boolean;
+}
+
+/** The request for transferable pins, and what has been loaded of them: it is sent whole. */
+export interface TransferPinListModel {
+  StartIndex: number;
+  Length: number;
+  CurrentcustomerId: number;
+  VoucherListName: string;
+  HFromDate: string;
+  HToDate: string;
+  EpinTypeId: string;
+  PageNumber: number;
+  EpinTypeIdList: Choice[];
+  VoucherList: Choice[];
+  EPinList: TransferPinRow[];
+  isFilterClear: boolean;
+  isFilterApply: boolean;
+}
+
+export interface TransferPins {
+  VoucherList: Choice[];
+  Pintypes: Choice[];
+  epinDataTabletransferEpin: TransferPinRow[];
+}
+
+export interface RedeemPinRow extends ServerRecord {
+  Id: number;
+  VoucherName: string;
+  Amount: number | string;
+  SerialNo: string;
+  TransferDate: string;
+  EpinType: string;
+  Selected?: boolean;
+}
+
+export interface RedeemPinListModel {
+  StartIndex: number;
+  Length: number;
+  CurrentcustomerId: number;
+  VoucherListName: string;
+  PriceId: string;
+  SerialNoSearch: string;
+  PageNumber: number;
+  SelectOption: number;
+  PriceList: Choice[];
+  VoucherList: Choice[];
+  EPinList: RedeemPinRow[];
+  isFilterClear: boolean;
+  isFilterApply: boolean;
+}
+
+export interface RedeemPins extends ServerRecord {
+  VoucherList: Choice[];
+  PriceList: Choice[];
+  epinDataTabletransferEpin: RedeemPinRow[];
+}
+
+export interface EPinTransferModel {
+  /** Ids, each followed by a comma; null for none. */
+  SelectedEpins: string | null;
+  SearchFirstName: string;
+  MemId: number | string;
+  OriginalMemberName: string;
+  CurrentcustomerId: number;
+}
+
+export interface MemberSuggestion {
+  Name: string;
+  MJD_MemID: number | string;
+  CustomerId: number;
+}
+
+export interface EpinPasswordChangeRequest {
+  txtNewPassword: string;
+  txtOldPassword: string;
+  txtConfirmPassword: string;
+}
