@@ -1,0 +1,58 @@
+import { inject, Service } from '@angular/core';
+import type { ChosenFile } from '../core/device/chosen-file';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { Navigator } from '../core/navigation/navigator';
+import type { Outcome } from '../core/server/reply';
+import { PopupKind } from '../core/state/enums';
+import { ResultPopup } from '../core/widgets/result-popup';
+import { LabelService } from '../labels/label-service';
+import type { EpinRequestModel } from './epin-records';
+import type { Placement } from './epin-replies';
+import { EpinService } from './epin-service';
+
+/** What a server may not have labels for yet. */
+const texts = {
+  'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
+  'epin.order.receipt.lost': 'Your order has been placed, but your receipt did not arrive.',
+};
+
+/** Tells members what became of an order, wherever they are by then, and sends its receipt. */
+@Service()
+export class OrderOutcome {
+  private readonly epin = inject(EpinService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly popup = inject(ResultPopup);
+
+  /** Ends once the member has read all of it. */
+  async tell(answer: Outcome<Placement>, order: EpinRequestModel, receipt: ChosenFile | null): Promise<void> {
+    if (!answer.ok) return answer.refused ? this.feedback.showErrorToast(answer.text) : this.tellUncertainty();
+    const { done, error, ResponseNo, SuccessMsg } = answer.data;
+    if (!done) return this.popup.show(PopupKind.Failure, error);
+    await Promise.all([this.popup.show(PopupKind.Success, SuccessMsg), receipt && this.sendReceipt(ResponseNo, receipt, order)]);
+  }
+
+  /** It belongs to this order alone: without a number it stays here. */
+  private async sendReceipt(requestNo: string, receipt: ChosenFile, order: EpinRequestModel): Promise<void> {
+    const lost = this.text('epin.order.receipt.lost');
+    if (!requestNo) return this.popup.show(PopupKind.Failure, lost);
+    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.setting.loadingpleasewait'));
+    const outcome = await this.epin.uploadReceipt(requestNo, receipt, order);
+    await this.feedback.hideLoading();
+    if (!outcome.ok) return this.popup.show(PopupKind.Failure, outcome.refused ? outcome.text : lost);
+    const { done, message, error } = outcome.data;
+    if (!done) return this.popup.show(PopupKind.Failure, error || lost);
+    await this.popup.show(PopupKind.Success, `${this.labels.getLanguageResoureString('Admin.Epin.RequestSendSuccessfully')} ${message}`);
+  }
+
+  /** To order again could be to pay again: the member is led to the orders first. */
+  private tellUncertainty(): Promise<void> {
+    const lead = () => void (this.navigator.isAt('/epin-place-order') && this.navigator.root('/epin-detail-report'));
+    return this.feedback.populateAlert({ message: this.text('epin.order.outcome.unknown'), mustAnswer: true, onClose: lead });
+  }
+
+  private text(label: keyof typeof texts): string {
+    return this.labels.getLanguageResoureString(label) || texts[label];
+  }
+}

@@ -1,0 +1,182 @@
+import { Component, computed, DestroyRef, inject, linkedSignal, signal } from '@angular/core';
+import { form, FormField, submit } from '@angular/forms/signals';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { ChosenFile } from '../core/device/chosen-file';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { ChoiceFieldComponent } from '../core/forms/choice-field';
+import { errorScroll } from '../core/forms/error-scroll';
+import { SearchFieldComponent } from '../core/forms/search-field';
+import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { PaymentMethods } from '../core/server/app-constants';
+import type { Outcome } from '../core/server/reply';
+import { EventService } from '../core/state/event-service';
+import { Values } from '../core/state/values';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { FieldComponent } from '../core/widgets/field';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { TryAgainComponent } from '../core/widgets/try-again';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { epinGate } from './epin-gate';
+import type { EpinRequestModel, TraderMatch } from './epin-records';
+import type { Placement } from './epin-replies';
+import { EpinService } from './epin-service';
+import { OrderCart } from './order-cart';
+import { company, filledForm, type OrderForm, orderRules, shownMethods, takesReceipt } from './order-form';
+import { OrderLinesComponent } from './order-lines';
+import { OrderOutcome } from './order-outcome';
+import { OrderPaymentComponent } from './order-payment';
+import { exactMoney, type OrderTotals } from './order-totals';
+
+/** Orders e-pins from the company or from a trader. */
+@Component({
+  selector: 'app-epin-place-order',
+  imports: [
+    ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, ChoiceFieldComponent, CustomLoaderComponent,
+    FieldComponent, FormField, IonButton, IonContent, LabelNamePipe, OrderLinesComponent, OrderPaymentComponent, RecordCardComponent,
+    SearchFieldComponent, SectionTitleComponent, TryAgainComponent,
+  ],
+  templateUrl: './place-order-page.html',
+  styles: `
+    .below { padding: 0 var(--gutter); }
+    .seller { margin-top: var(--s2); }
+  `,
+})
+export class EpinPlaceOrderPage {
+  protected readonly epin = inject(EpinService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly outcome = inject(OrderOutcome);
+  private readonly screen = inject(DestroyRef);
+  private readonly showFirstError = errorScroll();
+  private readonly values = inject(Values);
+  protected readonly navigator = inject(Navigator);
+
+  protected readonly gate = epinGate(() => this.load());
+  protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.RequestEpin], { load: () => this.load(), once: true });
+  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
+  protected readonly cart = new OrderCart();
+  /** What an earlier visit has left in the cart goes, before new vouchers can come. */
+  private emptied?: Promise<void>;
+  /** Until the server says that the member may order more today. */
+  protected readonly isLimitReached = signal(true);
+  /** The company has changed its discount in the meantime: only a fresh visit can order. */
+  private readonly isClosed = signal(false);
+
+  protected readonly methods = computed(() => (this.cart.model()?.PaymodeList ?? []).filter(({ Value }) => shownMethods.includes(Value)));
+  private readonly filled = linkedSignal<EpinRequestModel | undefined, OrderForm>({
+    source: this.cart.model,
+    computation: (model, before) => filledForm(model, this.values.username, before?.value),
+  });
+  private readonly hasTraders = signal(false);
+  protected readonly asked = computed(() => {
+    const { method, requestTo } = this.filled();
+    const isOffered = !this.cart.isFree() && this.methods().some(({ Value }) => Value === method);
+    return { trader: this.hasTraders() && requestTo !== company, method: isOffered ? method : '' };
+  });
+  protected readonly fields = form(this.filled, orderRules(this.asked));
+  private readonly isTried = signal(false);
+  protected readonly lacksQuantity = computed(() => this.isTried() && !(this.cart.sums().totals.HTotalQuantity > 0));
+  protected readonly canSend = computed(() => !this.isClosed() && this.cart.lines().length > 0 && (this.cart.isFree() || !!this.asked().method));
+
+  private readonly price = (amount: number) => exactMoney(amount, this.values.selectedCurrency.Symbol);
+  protected readonly summary: RecordRow<OrderTotals>[] = [
+    { label: 'dashboard.mynetwork.epinrequest.totalquantity', text: 'HTotalQuantity' },
+    { label: 'account.fields.netamt', text: ({ HNetAmount }) => this.price(HNetAmount) },
+    { label: 'voucherwisetotaldiscount', text: ({ HVoucherwiseTotalDiscount }) => exactMoney(HVoucherwiseTotalDiscount) },
+    {
+      label: 'ordertotaldiscount',
+      text: ({ HOrderTotalDiscount }) => (this.cart.sums().inPercent ? `${HOrderTotalDiscount}%` : exactMoney(HOrderTotalDiscount)),
+    },
+    { label: 'admin.customer.fields.epinrequest.payableamount', text: ({ HPaybleAmount }) => this.price(HPaybleAmount) },
+  ];
+  protected readonly nameOf = ({ label }: TraderMatch) => label;
+
+  constructor() {
+    inject(EventService).epinVoucherFetchedSubject.listen(() => this.cart.reload());
+  }
+
+  ionViewWillEnter(): void {
+    this.emptied ??= this.emptyCart();
+    void this.entry.enter();
+  }
+
+  private async emptyCart(): Promise<void> {
+    const outcome = await this.epin.DeleteAllPinVoucherInPlaceOrder();
+    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
+  }
+
+  protected async load(): Promise<void> {
+    this.state.set('loading');
+    const [outcome] = await Promise.all([this.epin.getERequest(), this.checkLimit(), this.emptied]);
+    const admitted = this.gate.admit(outcome);
+    this.state.set(admitted.ok ? 'loaded' : 'failed');
+    if (!admitted.ok) return this.feedback.showErrorToast(admitted.text);
+    const settings = admitted.data.result;
+    this.hasTraders.set(!!settings.TraderEPinSetting);
+    this.cart.open(settings);
+    this.isTried.set(false);
+  }
+
+  private async checkLimit(): Promise<void> {
+    const outcome = await this.epin.CheckNumberRequestOnSingleDay();
+    if (outcome.ok) this.isLimitReached.set(!!outcome.data);
+    const text = outcome.ok ? outcome.data && this.labels.getLanguageResoureString('Epinsetting.Validation.MaxRequestAllowed') : outcome.text;
+    if (text && !this.screen.destroyed) this.feedback.showErrorToast(text);
+  }
+
+  /** What was typed last may still change the price: the member sees that first. */
+  protected send(): void {
+    if (!this.cart.settle()) return;
+    this.isTried.set(true);
+    if (!this.lacksQuantity()) void submit(this.fields, { action: () => this.place(), onInvalid: this.showFirstError });
+  }
+
+  private async place(): Promise<void> {
+    const { loginToken } = this.values;
+    const order = this.order();
+    const receipt = takesReceipt(this.asked().method) ? this.filled().receipt : null;
+    const answer = await this.epin.EpinRequestPlaceOrder(order);
+    if (loginToken === this.values.loginToken) void this.end(answer, order, receipt);
+  }
+
+  /** What was ordered, or may have been, goes at once: nobody orders it twice. */
+  private async end(answer: Outcome<Placement>, order: EpinRequestModel, receipt: ChosenFile | null): Promise<void> {
+    const isRefused = answer.ok ? !answer.data.done : !!answer.refused;
+    const isRepriced = !answer.ok && answer.text === 'Discount updated from administrator';
+    if (!isRefused) {
+      this.cart.empty();
+      this.filled.update((filled) => ({ ...filled, method: '', receipt: null }));
+    }
+    if (isRepriced) this.isClosed.set(true);
+    await this.outcome.tell(answer, order, receipt);
+    if (!this.screen.destroyed && (isRepriced || (answer.ok && !isRefused))) await this.load();
+  }
+
+  /** The record as the server sent it, with the member's choices; what is hidden stays as it came. */
+  private order(): EpinRequestModel {
+    const { requestTo, trader, bank, branch, chequeNo, chequeDate, password } = this.filled();
+    const { trader: isForTrader, method } = this.asked();
+    return {
+      ...this.cart.model(),
+      ...(isForTrader && { TraderId: trader.chosen?.Id, TraderName: trader.text }),
+      ...(method === PaymentMethods.ChequeOrder && { ChequeBank: bank, ChequeBranch: branch, ChequeNo: chequeNo, ChequeDate: chequeDate }),
+      ...(method === PaymentMethods.EWallet && { txtPassword: password }),
+      ...this.cart.sums().totals,
+      RequestByCustomerId: this.epin.getCustomerId(),
+      txtAccHolder: this.values.username,
+      RequestBy: 'Member',
+      WebApiFlag: true,
+      RequestTo: isForTrader ? trader.chosen?.Id : requestTo,
+      Paymode: method,
+    };
+  }
+}
