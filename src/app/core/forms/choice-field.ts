@@ -24,6 +24,8 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
   readonly options = input.required<readonly Choice[]>();
   readonly label = input('');
   readonly placeholder = input('');
+  /** Shows for a value that is not on offer. */
+  readonly unlisted = input('');
   readonly required = input(false);
   /** Offers the options at the foot of the screen, where one tap chooses. */
   readonly inSheet = input(false);
@@ -31,7 +33,7 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
   readonly errors = input<readonly ValidationError[]>([]);
   readonly touched = input(false);
   protected readonly found = errorTexts(this);
-  protected readonly text = computed(() => this.textOf(this.options().find((option) => this.isChosen(option))?.Text ?? ''));
+  protected readonly text = computed(() => this.textOf(this.options().find((option) => this.isChosen(option))?.Text ?? this.unlisted()));
 
   protected readonly pick = async () => {
     const chosen = await (this.inSheet() ? this.askInSheet() : this.askInAlert());

@@ -1,0 +1,37 @@
+import { Component, computed, input, linkedSignal } from '@angular/core';
+import { form } from '@angular/forms/signals';
+import { noPayout, type PayoutChoice, PayoutFieldsComponent, type PayoutOffer, requirePayout } from '../forms/payout-fields';
+import { FilterFrameComponent } from './filter-frame';
+import type { FilterModel } from './report-filter';
+
+export type PayoutFilter = PayoutChoice & FilterModel;
+
+export const allPayouts: PayoutFilter = { ...noPayout, isFilterApply: false, isFilterClear: false };
+
+const noPlan = { Text: 'Select Plan Type', Value: '' };
+
+/** Narrows a report to one payout, chosen among those of a plan where the report has plans. */
+@Component({
+  selector: 'app-report-filter',
+  imports: [FilterFrameComponent, PayoutFieldsComponent],
+  template: `
+    <app-filter-frame [fields]="fields">
+      <ng-template>
+        <section class="band form"><app-payout-fields [fields]="fields" [offer]="offer()" /></section>
+      </ng-template>
+    </app-filter-frame>
+  `,
+})
+export class ReportFilterPage {
+  readonly filter = input(allPayouts);
+  readonly choices = input<PayoutOffer>({ PayoutNoList: [] });
+  protected readonly offer = computed(() => {
+    const { PlanTypeList, ...payouts } = this.choices();
+    return PlanTypeList ? { PlanTypeList: [noPlan, ...PlanTypeList] } : payouts;
+  });
+  /** A plan stays only once it was applied, a payout in any case. */
+  protected readonly fields = form(
+    linkedSignal<PayoutFilter>(() => (this.filter().isFilterApply ? this.filter() : { ...this.filter(), selectedPlanType: '' })),
+    (path) => requirePayout(path, () => !!this.choices().PlanTypeList),
+  );
+}
