@@ -120,7 +120,7 @@ test('counts without any settings end with a message', async ({ page, office }) 
   await expect(link(page, 'New members')).toBeVisible();
   await openPath(page, '/dashboard-my-downline');
   await expect(page.locator('ion-toast')).toContainText('Server Error!');
-  await expect(page.getByText('Nothing to show here.')).toBeVisible();
+  await expect(page.getByText('could not be loaded.')).toBeVisible();
 });
 
 test('the slides move on where motion is welcome, until they are touched', async ({ page }) => {

@@ -1,11 +1,10 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -60,16 +59,16 @@ const countScreens = {
 /** The first record of one of the server's tables: each figure under the name that the server gives it, in the server's order. */
 @Component({
   selector: 'app-counts',
-  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, NoRecordFoundComponent],
+  imports: [AppHeaderComponent, IonContent, LabelNamePipe, NoRecordFoundComponent, WaitingComponent],
   template: `
-    @if (screen.headerWhileLoading || entry.ready()) {
-      <app-app-header [backButton]="true" [toShowTitle]="entry.ready()" [titleText]="table.title" />
+    @if (screen.headerWhileLoading || entry.ready() || entry.failed()) {
+      <app-app-header [backButton]="true" [toShowTitle]="entry.labelled()" [titleText]="table.title" />
     } @else {
       <div class="place-of-header"></div>
     }
     <ion-content>
       @if (!entry.ready()) {
-        <app-custom-loader />
+        <app-waiting [entry]="entry" [rows]="6" />
       } @else if (counts().length) {
         <dl>
           @for (count of counts(); track count[0]) {
@@ -94,15 +93,14 @@ const countScreens = {
   `,
 })
 export class CountsPage {
-  private readonly commonService = inject(CommonUtilityService);
   private readonly dashboard = inject(DashboardService);
   private readonly ask = withDashboardSettings();
   private readonly route = inject(ActivatedRoute).snapshot;
 
   protected readonly screen: CountScreen = countScreens[this.route.data['counts'] as keyof typeof countScreens];
   protected readonly table = this.screen.tables[this.route.queryParams['page']] ?? Object.values(this.screen.tables)[0];
-  protected readonly counts = signal<[name: string, figure: string | number | null][]>([]);
-  protected readonly entry = screenEntry([LabelGroup.MoreInformation], { load: (run) => this.load(run), once: true });
+  protected readonly entry = screenEntry([LabelGroup.MoreInformation], { load: () => this.ask(this.dashboard[this.screen.call]), once: true });
+  protected readonly counts = computed(() => Object.entries(this.table.read(this.entry.data() ?? {})?.[0] ?? {}));
 
   constructor() {
     if (this.screen.headerWhileLoading) inject(Values).isDataLoadedOnPage = true;
@@ -110,12 +108,5 @@ export class CountsPage {
 
   ionViewWillEnter(): void {
     void this.entry.enter();
-  }
-
-  private async load(run: AbortSignal): Promise<void> {
-    const reply = await this.ask(this.dashboard[this.screen.call]);
-    if (run.aborted) return;
-    if (reply.ok) this.counts.set(Object.entries(this.table.read(reply.data)?.[0] ?? {}));
-    else this.commonService.showErrorToast(reply.text);
   }
 }

@@ -1,13 +1,12 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { PictureDirective } from '../core/widgets/picture';
 import { LabelGroup } from '../labels/label-group';
@@ -17,25 +16,15 @@ import { DashboardService, type RecentJoiningRow } from './dashboard-service';
 /** Who has joined the member's network of late. */
 @Component({
   selector: 'app-dashboard-recent-joining',
-  imports: [
-    AppHeaderComponent,
-    CustomLoaderComponent,
-    IonContent,
-    IonItem,
-    IonLabel,
-    IonList,
-    LabelNamePipe,
-    NoRecordFoundComponent,
-    PictureDirective,
-  ],
+  imports: [AppHeaderComponent, IonContent, IonItem, IonLabel, IonList, LabelNamePipe, NoRecordFoundComponent, PictureDirective, WaitingComponent],
   template: `
-    <app-app-header [backButton]="true" [toShowTitle]="entry.ready()" titleText="Dashboard.DashboardSettingsModel.RecentJoining" />
+    <app-app-header [backButton]="true" [toShowTitle]="entry.labelled()" titleText="Dashboard.DashboardSettingsModel.RecentJoining" />
     <ion-content>
       @if (!entry.ready()) {
-        <app-custom-loader />
-      } @else if (RecentJoinings().length) {
+        <app-waiting [entry]="entry" [rows]="10" />
+      } @else if (entry.data()?.length) {
         <ion-list>
-          @for (member of RecentJoinings(); track $index) {
+          @for (member of entry.data(); track $index) {
             <ion-item>
               <figure slot="start">
                 <img [appPicture]="picture(member)" alt="" loading="lazy" />
@@ -63,12 +52,10 @@ import { DashboardService, type RecentJoiningRow } from './dashboard-service';
   `,
 })
 export class RecentJoiningPage {
-  private readonly commonService = inject(CommonUtilityService);
   private readonly dashboard = inject(DashboardService);
   private readonly values = inject(Values);
 
-  protected readonly RecentJoinings = signal<RecentJoiningRow[]>([]);
-  protected readonly entry = screenEntry([LabelGroup.Dashboard, LabelGroup.MoreInformation], { load: (run) => this.load(run), once: true });
+  protected readonly entry = screenEntry([LabelGroup.Dashboard, LabelGroup.MoreInformation], { load: () => this.dashboard.getRecentJoinings(), once: true });
 
   ionViewWillEnter(): void {
     void this.entry.enter();
@@ -76,12 +63,5 @@ export class RecentJoiningPage {
 
   protected picture({ recentjoinImgpath }: RecentJoiningRow): string {
     return recentjoinImgpath ? this.values.getBaseUrl() + recentjoinImgpath.replace(/^~?\/+/, '') : '';
-  }
-
-  private async load(run: AbortSignal): Promise<void> {
-    const reply = await this.dashboard.getRecentJoinings();
-    if (run.aborted) return;
-    if (reply.ok) this.RecentJoinings.set(reply.data ?? []);
-    else this.commonService.showErrorToast(reply.text);
   }
 }

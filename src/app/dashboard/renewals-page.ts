@@ -1,10 +1,9 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { LabelGroup } from '../labels/label-group';
@@ -14,25 +13,24 @@ import { DashboardService, type Renewal } from './dashboard-service';
 /** What each year of the membership cost and when it was paid. */
 @Component({
   selector: 'app-dashboard-renew-details',
-  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, NoRecordFoundComponent, RecordCardComponent],
+  imports: [AppHeaderComponent, IonContent, NoRecordFoundComponent, RecordCardComponent, WaitingComponent],
   template: `
-    <app-app-header [backButton]="true" [toShowTitle]="entry.ready()" titleText="Dashboard.MyDetails.RenewDetails" />
+    <app-app-header [backButton]="true" [toShowTitle]="entry.labelled()" titleText="Dashboard.MyDetails.RenewDetails" />
     <ion-content>
-      @if (!entry.ready()) {
-        <app-custom-loader />
-      } @else {
-        @for (renewal of renewDetails(); track $index) {
+      @if (entry.data(); as data) {
+        @for (renewal of data.renewDetails?.myRenewStatusList; track $index) {
           <app-record-card [record]="renewal" [rows]="rows" />
         } @empty {
           <no-record-found />
         }
+      } @else {
+        <app-waiting [entry]="entry" [rows]="3" />
       }
     </ion-content>
   `,
 })
 export class RenewalsPage {
   private readonly ask = withDashboardSettings();
-  private readonly commonService = inject(CommonUtilityService);
   private readonly dashboard = inject(DashboardService);
 
   protected readonly rows: RecordRow<Renewal>[] = [
@@ -42,8 +40,7 @@ export class RenewalsPage {
     { label: 'DOJ', text: 'JoiningDate' },
     { label: 'Remark', text: 'Remark' },
   ];
-  protected readonly renewDetails = signal<Renewal[]>([]);
-  protected readonly entry = screenEntry([LabelGroup.MoreInformation], { load: (run) => this.load(run), once: true });
+  protected readonly entry = screenEntry([LabelGroup.MoreInformation], { load: () => this.ask(this.dashboard.getRenewDetails), once: true });
 
   constructor() {
     inject(Values).isDataLoadedOnPage = true;
@@ -51,12 +48,5 @@ export class RenewalsPage {
 
   ionViewWillEnter(): void {
     void this.entry.enter();
-  }
-
-  private async load(run: AbortSignal): Promise<void> {
-    const reply = await this.ask(this.dashboard.getRenewDetails);
-    if (run.aborted) return;
-    if (reply.ok) this.renewDetails.set(reply.data.renewDetails?.myRenewStatusList ?? []);
-    else this.commonService.showErrorToast(reply.text);
   }
 }

@@ -8,6 +8,6 @@ export const lines = (...pairs: [label: string, value: unknown][]): RecordRow<ob
 
 type Amount = number | string | null | undefined;
 
-/** An amount after the code of its currency; nothing without an amount. */
+/** An amount with its currency; nothing without an amount. */
 export const priced = (currency: string | undefined, amount: Amount): string | undefined =>
-  amount === undefined || amount === null ? undefined : `${currency ?? ''} ${money(amount)}`.trim();
+  amount === undefined || amount === null ? undefined : money(amount, currency);

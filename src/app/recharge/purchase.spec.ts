@@ -155,7 +155,7 @@ describe('purchases', () => {
     const purchase = purchaseOf(fine);
     const shown = (rows = purchase.review('R')) => rows.map(({ label, text }) => [label, typeof text === 'function' && text({})]);
     expect(shown()).toContainEqual(['bill.information.page.notice.number', ' 99 ']);
-    expect(shown(purchase.fine?.('R'))).toEqual([['Recharge.BillPay.Amount.Due', 'R 500.00'], ['Recharge.BillPay.Fine.Offense.Date', '4/3/2025 3:07 PM']]);
+    expect(shown(purchase.fine?.('R'))).toEqual([['Recharge.BillPay.Amount.Due', 'R500.00'], ['Recharge.BillPay.Fine.Offense.Date', '4/3/2025 3:07 PM']]);
     expect(purchaseOf(bill).fine).toBeUndefined();
   });
 });

@@ -61,8 +61,8 @@ export class AddMoneyReportPage {
     { label: 'admin.traderewallet.report.fields.datetime', text: 'RequestDatetime' },
     { label: 'Admin.Configuration.PaymentMode', text: 'Paymode' },
     { label: 'admin.ewallet.report.paymentproof', text: 'Paymentproof', open: ({ ImagePath = '' }) => void this.app.openPage(ImagePath) },
-    { label: 'admin.customers.customers.fields.chqno', text: 'ChequeDDNo', when: (row) => !!row.ChequeDDNo && isCheque(row) },
-    { label: 'admin.customers.customers.fields.transactionid', text: 'ChequeDDNo', when: (row) => !!row.ChequeDDNo && !isCheque(row) },
+    { label: 'admin.customers.customers.fields.chqno', text: 'ChequeDDNo', when: (row) => row.ChequeDDNo && isCheque(row) },
+    { label: 'admin.customers.customers.fields.transactionid', text: 'ChequeDDNo', when: (row) => row.ChequeDDNo && !isCheque(row) },
     { label: 'account.fields.bankname', text: 'BankName' },
   ];
   /** Requests whose cancellation is under way, by their ID. */

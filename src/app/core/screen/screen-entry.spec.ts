@@ -1,16 +1,24 @@
 import { TestBed } from '@angular/core/testing';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { failure, success } from '../server/reply';
 import { screenEntry, type EntryOptions } from './screen-entry';
 
 describe('screen entry', () => {
   const groups = [LabelGroup.EWalletCommon, LabelGroup.FundTransfer];
   const fetchLanguageGroupWise = vi.fn<(group: LabelGroup) => Promise<boolean>>();
-  const open = (options?: EntryOptions) => TestBed.runInInjectionContext(() => screenEntry(groups, options));
+  const showErrorToast = vi.fn();
+  const open = <T>(options?: EntryOptions<T>) => TestBed.runInInjectionContext(() => screenEntry(groups, options));
 
   beforeEach(() => {
     fetchLanguageGroupWise.mockReset().mockResolvedValue(true);
-    TestBed.configureTestingModule({ providers: [{ provide: LabelService, useValue: { fetchLanguageGroupWise } }] });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: LabelService, useValue: { fetchLanguageGroupWise } },
+        { provide: CommonUtilityService, useValue: { showErrorToast } },
+      ],
+    });
   });
 
   it('fetches the texts in order and loads, although some texts cannot be had', async () => {
@@ -41,10 +49,20 @@ describe('screen entry', () => {
     expect(load).toHaveBeenCalledTimes(times);
   });
 
+  it('tells a failure, and the next entry tries again although only one counts', async () => {
+    const load = vi.fn().mockResolvedValueOnce(failure('Closed')).mockResolvedValue(success('Open'));
+    const entry = open<string>({ load, once: true });
+    await entry.enter();
+    expect([entry.failed(), entry.ready(), entry.data(), showErrorToast.mock.lastCall]).toEqual([true, false, undefined, ['Closed']]);
+    await entry.enter();
+    await entry.enter();
+    expect([entry.failed(), entry.ready(), entry.data(), load.mock.calls.length]).toEqual([false, true, 'Open', 2]);
+  });
+
   it('tells a load that a newer entry has taken over', async () => {
     const runs: AbortSignal[] = [];
     const replies: (() => void)[] = [];
-    const entry = open({ load: (run) => new Promise((resolve) => (runs.push(run), replies.push(resolve))) });
+    const entry = open({ load: (run) => new Promise<void>((resolve) => (runs.push(run), replies.push(resolve))) });
     const older = entry.enter();
     await vi.waitFor(() => expect(runs).toHaveLength(1));
     void entry.enter();

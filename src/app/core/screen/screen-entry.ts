@@ -1,46 +1,66 @@
 import { DestroyRef, inject, signal, type Signal } from '@angular/core';
 import type { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import type { Outcome } from '../server/reply';
 
-export interface EntryOptions {
-  /** Loads the screen's data, after its texts. Once `run.aborted` a newer entry has taken over or the screen is gone: change nothing more. */
-  load?: (run: AbortSignal) => Promise<void> | void;
-  /** Only the first entry counts; else each one does. */
+export interface EntryOptions<T = void> {
+  /**
+   * Loads the screen's data, after its texts. What it answers becomes `data`; a failure is told.
+   * Once `run.aborted` a newer entry has taken over or the screen is gone: change nothing more.
+   */
+  load?: ((run: AbortSignal) => Promise<Outcome<T>>) | ((run: AbortSignal) => Promise<void> | void);
+  /** Only the first entry counts, and those after a failure; else each one does. */
   once?: boolean;
   /** Goes no further when texts are missing. */
   needsLabels?: boolean;
 }
 
-export interface ScreenEntry {
+/** Until it is `ready`, `app-waiting` takes the place of the screen's content. */
+export interface ScreenEntry<T = void> {
   /** Call it from `ionViewWillEnter`, or from the constructor of a dialog. */
   enter(): Promise<void>;
   /** The texts are there, or cannot be had: titles may show. */
   readonly labelled: Signal<boolean>;
   /** All of it has been done once. Later entries renew what shows, without a loader. */
   readonly ready: Signal<boolean>;
+  /** The last entry has come to nothing. */
+  readonly failed: Signal<boolean>;
+  readonly data: Signal<T | undefined>;
 }
 
-/** What a screen does when it opens: `entry = screenEntry([LabelGroup.Filter], { load: () => this.loadPage() })`. */
-export function screenEntry(groups: readonly LabelGroup[], { load, once, needsLabels }: EntryOptions = {}): ScreenEntry {
+/** What a screen does when it opens: `entry = screenEntry([LabelGroup.Filter], { load: () => this.service.getPage() })`. */
+export function screenEntry<T = void>(groups: readonly LabelGroup[], { load, once, needsLabels }: EntryOptions<T> = {}): ScreenEntry<T> {
   const labels = inject(LabelService);
+  const feedback = inject(CommonUtilityService);
   const labelled = signal(false);
   const ready = signal(false);
+  const failed = signal(false);
+  const data = signal<T | undefined>(undefined);
   let latest: AbortController | undefined;
   inject(DestroyRef).onDestroy(() => latest?.abort());
 
   async function enter(): Promise<void> {
-    if (once && latest) return;
+    if (once && latest && !failed()) return;
     latest?.abort();
     latest = new AbortController();
     const run = latest.signal;
+    failed.set(false);
     for (const group of groups) {
       const fetched = await labels.fetchLanguageGroupWise(group);
-      if (run.aborted || (needsLabels && !fetched)) return;
+      if (run.aborted) return;
+      if (needsLabels && !fetched) return failed.set(true);
     }
     labelled.set(true);
-    await load?.(run);
-    if (!run.aborted) ready.set(true);
+    const outcome = await load?.(run);
+    if (run.aborted) return;
+    if (outcome?.ok === false) {
+      feedback.showErrorToast(outcome.text);
+      return failed.set(true);
+    }
+    if (outcome) data.set(outcome.data);
+    ready.set(true);
   }
 
-  return { enter, labelled: labelled.asReadonly(), ready: ready.asReadonly() };
+  return { enter, labelled: labelled.asReadonly(), ready: ready.asReadonly(), failed: failed.asReadonly(), data: data.asReadonly() };
 }

@@ -13,8 +13,8 @@ export interface RecordRow<T> {
   label: string;
   /** Name of the field, or what makes a text of the record. */
   text: keyof T | ((record: T) => string);
-  /** Left out of the records for which this is false. */
-  when?: (record: T) => boolean;
+  /** Left out of the records for which this is nothing. */
+  when?: (record: T) => unknown;
   /** Makes a link of the text. */
   open?: (record: T) => void;
 }
@@ -27,10 +27,15 @@ export interface RecordRow<T> {
   selector: 'app-record-card',
   imports: [IonIcon, LabelNamePipe, NgTemplateOutlet],
   template: `
-    <header>
+    <div class="top">
       <div><ng-content select="[head]" /></div>
       <ng-content select="[end]" />
-    </header>
+      @if (details().length) {
+        <button type="button" class="toggle" aria-label="Details" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+          <ion-icon [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
+        </button>
+      }
+    </div>
     <dl>
       @for (row of lines(); track $index) {
         <div>
@@ -45,27 +50,25 @@ export interface RecordRow<T> {
         </div>
       }
     </dl>
-    <footer><ng-content /></footer>
+    <div class="last"><ng-content /></div>
     @if (isOpen() && rest(); as template) {
       <ng-container [ngTemplateOutlet]="template" />
-    }
-    @if (details().length) {
-      <button type="button" class="toggle" aria-label="Details" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
-        <ion-icon [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
-      </button>
     }
   `,
   styles: `
     :host { display: block; margin-bottom: var(--s2); padding: var(--s4) var(--gutter) var(--s3); background: var(--surface); border-block: 1px solid var(--line); }
-    header { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); margin-bottom: var(--s2); font: var(--t-strong); }
-    header > div { flex: 1 1 auto; min-width: 0; overflow-wrap: anywhere; }
-    header:has(> div:only-child:empty) { display: none; }
-    dl > div { display: grid; grid-template-columns: minmax(0, 1fr) minmax(0, 1fr); column-gap: var(--s4); padding: 5px 0; }
+    .top { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); margin-bottom: var(--s2); font: var(--t-strong); }
+    .top > div { flex: 1 1 auto; min-width: 0; overflow-wrap: anywhere; }
+    .top:has(> div:only-child:empty) { display: none; }
+    /* An arrow alone stands beside the first row. */
+    .top:has(> div:empty + .toggle) { float: inline-end; margin: 0; }
+    /* A label gives way to a date, as far as it can. */
+    dl > div { display: grid; grid-template-columns: minmax(0, 1fr) fit-content(64%); column-gap: var(--s4); padding: 5px 0; }
     dt { font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
     dd { text-align: end; overflow-wrap: anywhere; }
     dd .link { min-height: 0; margin-block: -12px; padding-block: 12px; text-decoration: underline; }
-    footer:not(:empty) { margin-top: 6px; overflow-wrap: anywhere; }
-    .toggle { display: grid; place-items: center; width: 100%; height: 44px; margin-block: -8px -12px; border: 0; background: none; color: var(--action); font-size: 20px; }
+    .last:not(:empty) { margin-top: 6px; overflow-wrap: anywhere; }
+    .toggle { flex: none; display: grid; place-items: center; width: 44px; height: 44px; margin: -10px -12px -10px -8px; padding: 0; border: 0; background: none; color: var(--action); font-size: 20px; }
   `,
 })
 export class RecordCardComponent<T extends object> {
@@ -79,7 +82,7 @@ export class RecordCardComponent<T extends object> {
   protected readonly lines = computed(() => {
     const record = this.record();
     return [...this.rows(), ...(this.isOpen() ? this.details() : [])]
-      .filter(({ when }) => when?.(record) ?? true)
+      .filter(({ when }) => !when || when(record))
       .map(({ label, text, open }) => ({ label, text: typeof text === 'function' ? text(record) : firstText(record[text]), open }));
   });
 

@@ -4,7 +4,7 @@ import type { IonContent } from '@ionic/angular';
 import arrowUp from 'ionicons/arrow-up.svg';
 import { addIcons } from './icons';
 
-/** Floats over a paged list: how much of it is loaded, and the way back to its top. The list keeps 72px free at its end. */
+/** Floats over a paged list: how much of it is loaded, and the way back to its top. The list keeps 72px free at its end; a round button fits beside it. */
 @Component({
   selector: 'app-record-count',
   imports: [IonIcon],
@@ -16,7 +16,7 @@ import { addIcons } from './icons';
   `,
   styles: `
     :host { position: fixed; z-index: 5; inset: auto 0 calc(12px + var(--ion-safe-area-bottom, 0px)); display: flex; justify-content: center; pointer-events: none; }
-    button { display: flex; align-items: center; justify-content: center; gap: 4px; width: 50%; min-height: 44px; border: 0; border-radius: 99px; background: var(--text); color: var(--surface); font: var(--t-tag); box-shadow: var(--float); pointer-events: auto; }
+    button { display: flex; align-items: center; justify-content: center; gap: 4px; width: min(50%, 100% - 164px); min-height: 44px; border: 0; border-radius: 99px; background: var(--text); color: var(--surface); font: var(--t-tag); box-shadow: var(--float); pointer-events: auto; }
     ion-icon { font-size: 18px; }
   `,
 })

@@ -1,20 +1,48 @@
-import { Component, output } from '@angular/core';
+import { afterEveryRender, Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import refresh from 'ionicons/refresh.svg';
+import { LabelService } from '../../labels/label-service';
 import { addIcons } from './icons';
 
-/** Stands where a screen's data would be when it could not be had; a toast has said why. */
+/** Stands where data would be when it could not be had. */
 @Component({
   selector: 'app-try-again',
   imports: [IonButton, IonIcon],
-  template: `<ion-button fill="outline" (click)="again.emit()"><ion-icon slot="start" name="refresh" aria-hidden="true" />Try again</ion-button>`,
-  styles: `:host { display: block; padding: 64px var(--gutter); text-align: center; }`,
+  host: { role: 'status', '[class.band]': '!!card()' },
+  template: `
+    <p>{{ line() }}</p>
+    <ion-button [fill]="card() ? 'clear' : 'outline'" (click)="again.emit()">
+      <ion-icon slot="start" name="refresh" aria-hidden="true" />{{ button() }}
+    </ion-button>
+  `,
+  styles: `
+    :host { display: block; padding: 64px var(--gutter); text-align: center; }
+    :host(.band) { padding-block: var(--s4) var(--s1); text-align: start; }
+    p { overflow-wrap: anywhere; text-wrap: balance; }
+    ion-button { margin-top: var(--s4); }
+    :host(.band) ion-button { --padding-start: 0; --padding-end: var(--s2); margin-top: var(--s1); }
+  `,
 })
 export class TryAgainComponent {
+  private readonly labels = inject(LabelService);
+  private readonly screenTitle = signal('');
+
+  /** Title of the card that it fills; without one it fills the screen and names that. */
+  readonly card = input('');
   readonly again = output();
+
+  protected readonly line = computed(() => {
+    const title = this.card() || this.screenTitle();
+    return title && (this.labels.getLanguageResoureString('app.load.failed') || '{0} could not be loaded.').replace('{0}', () => title);
+  });
+  protected readonly button = computed(() => this.labels.getLanguageResoureString('app.load.again') || 'Try again');
 
   constructor() {
     addIcons({ refresh });
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterEveryRender({
+      read: () => this.screenTitle.set(element.closest('.ion-page')?.querySelector('ion-title h1')?.textContent.trim() ?? ''),
+    });
   }
 }

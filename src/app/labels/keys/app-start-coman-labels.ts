@@ -32,6 +32,8 @@ export const appStartComanLabels = [
   'Admin.Common.No',
   'Common.Yes',
   'app.back.btn.press',
+  'app.load.again',
+  'app.load.failed',
   'web.catalog.membermenu.kycdocument',
   'account.Fields.SelectPanCard',
   'Account.Fields.SelectProfileImage',

@@ -1,10 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { Navigator } from '../../core/navigation/navigator';
 import { fromJsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
-import { ActionsComponent } from '../../core/widgets/actions';
+import { ResultComponent } from '../../core/widgets/result';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
 import type { OrderResultState } from './checkout-types';
@@ -12,35 +11,20 @@ import type { OrderResultState } from './checkout-types';
 /** What has become of an order. Nothing lies behind it. */
 @Component({
   selector: 'app-order-success',
-  imports: [ActionsComponent, IonButton, IonContent, LabelNamePipe],
+  imports: [IonButton, LabelNamePipe, ResultComponent],
   template: `
-    <div class="bar"></div>
-    <ion-content>
-      @if (hasResult) {
-        <section role="status">
-          <img [src]="opened.isOrderSuccess ? 'assets/success.svg' : 'assets/error-icn.svg'" width="72" height="72" alt="" />
-          @if (opened.searchId) {
-            <p>{{ 'MemId' | labelname }} : {{ opened.searchId }}</p>
-          }
-          @if (opened.MJD_Adjusted) {
-            <p>{{ 'SponsorID' | labelname }} : {{ opened.MJD_Adjusted }}</p>
-          }
-          <h1>{{ message() }}</h1>
-        </section>
+    <app-result [sign]="sign" [heading]="message()">
+      @if (opened.searchId) {
+        <p>{{ 'MemId' | labelname }} : {{ opened.searchId }}</p>
       }
-    </ion-content>
-    <app-actions>
+      @if (opened.MJD_Adjusted) {
+        <p>{{ 'SponsorID' | labelname }} : {{ opened.MJD_Adjusted }}</p>
+      }
       <ion-button (click)="navigator.root('/home')">{{ 'order.returntostore' | labelname }}</ion-button>
       @if (orderId && isMember) {
         <ion-button fill="outline" (click)="viewOrder(orderId)">{{ 'pagetitle.orderdetails' | labelname }}</ion-button>
       }
-    </app-actions>
-  `,
-  styles: `
-    .bar { flex: none; height: var(--ion-safe-area-top, 0px); background: var(--brand); }
-    section { display: grid; justify-items: center; gap: var(--s3); padding: 25vh var(--s6) var(--s6); text-align: center; }
-    img { margin-bottom: var(--s3); }
-    h1 { font: var(--t-title); text-wrap: balance; overflow-wrap: anywhere; }
+    </app-result>
   `,
 })
 export class OrderSuccessPage {
@@ -48,6 +32,7 @@ export class OrderSuccessPage {
   protected readonly navigator = inject(Navigator);
   protected readonly opened = this.navigator.state<OrderResultState>();
   protected readonly hasResult = this.opened.isOrderSuccess !== undefined;
+  protected readonly sign = this.hasResult ? (this.opened.isOrderSuccess ? 'done' : 'failed') : undefined;
   protected readonly orderId = this.opened.isOrderSuccess && this.opened.OrderId ? fromJsonText(this.opened.OrderId) : 0;
   protected readonly isMember = inject(Values).isLoggedIn;
   protected readonly message = computed(() => {
