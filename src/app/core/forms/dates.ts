@@ -25,7 +25,7 @@ export function writeMoment(text: string, form: string): string {
   if (!day) return text;
   const h = String(Number(hour) % 12 || 12);
   const texts: Record<string, string> = { ...textsOf(day), h, hh: h.padStart(2, '0'), mm, ss, A: Number(hour) < 12 ? 'AM' : 'PM' };
-  return form.replace(/YYYY|MMM|MM|M|DD|D|hh|h|mm|ss|A/g, (name) => texts[name]);
+  return form.replace(/YYYY|YY|MMM|MM|M|DD|D|hh|h|mm|ss|A/g, (name) => texts[name]);
 }
 
 /** The day on the member's own calendar. */
@@ -41,7 +41,7 @@ function dayOf(year: number, month: number, day: number): Day | undefined {
 
 function textsOf(day: Day): Record<string, string> {
   const [YYYY, MM, DD] = day.split('-');
-  return { YYYY, MM, DD, MMM: months[Number(MM) - 1], M: String(Number(MM)), D: String(Number(DD)) };
+  return { YYYY, YY: YYYY.slice(2), MM, DD, MMM: months[Number(MM) - 1], M: String(Number(MM)), D: String(Number(DD)) };
 }
 
 const isoText = (year: number, month: number, day: number): Day =>

@@ -61,7 +61,7 @@ export class ReportRow<T> {
         }
       }
     </ion-content>
-    @if (list.count()) {
+    @if (counts() && list.count()) {
       <app-record-count [recordCount]="list.count()" [totalRecordCount]="list.total()" [contentRefrence]="content" />
     }
   `,
@@ -79,6 +79,8 @@ export class ReportComponent {
   readonly prompt = input('');
   /** False where pulling the list down does nothing. */
   readonly refresher = input(true);
+  /** False where all rows come at once. */
+  readonly counts = input(true);
   /** The member has pulled the list down: it starts afresh right after this. */
   readonly refreshed = output();
 

@@ -33,7 +33,6 @@ import {
   plain,
   plainNumber,
   plainText,
-  resultFirst,
   textFirst,
   topic,
   verdict,
@@ -72,7 +71,6 @@ export class AppApiService extends ServerCalls {
     (currencyId: number) => ({ s: json(currencyId) }));
 
   // Countries, states and cities
-  readonly getAddAddressModel = this.get(Controller.customers, Action.AddressAdd, resultFirst<Address.AddressModel>);
   readonly getStateByCountryId = this.get(Controller.commonUtility, Action.getStatesByCountryId, plain<Address.Place[]>,
     (countryId: Id, addSelectStateItem: boolean) => ({ countryId, addSelectStateItem }));
   readonly GetCitiesByStateId = this.get(Controller.commonUtility, Action.getCitiesByStateId, plain<Address.Place[]>,
@@ -240,36 +238,6 @@ export class AppApiService extends ServerCalls {
   readonly getCartListCount = this.get(Controller.ShoppingCartItems, Action.shoppingCartlistCount, plainNumber,
     () => ({ customerId: this.getCustomerId() }));
   readonly postAddReview = this.post(Controller.Products, Action.AddReview, plainText, (review: Order.ReviewRequest) => review);
-
-  // Addresses
-  readonly getAddressApi = this.get(Controller.customers, Action.addresses, envelope<Address.AddressList>);
-  readonly addAddressApi = this.post(Controller.customers, Action.AddressAdd, textFirst,
-    (model: Address.AddressModel) => ({ s: json(model) }));
-  readonly editAddressApi = this.post(Controller.customers, Action.addressEdit, textFirst,
-    (model: Address.AddressModel) => ({ s: json(model) }));
-
-  // Orders, invoices and returns
-  readonly getOrderlist = this.get(Controller.Orders, Action.orders, plain<Order.OrderListReply>,
-    (startRowIndex: number, maximumRows: number) => ({ startRowIndex, maximumRows }));
-  readonly getOrderDetail = this.get(Controller.Orders, Action.Details, plain<{ orderDetails: Order.OrderDetailRecord[] }>,
-    (orderId: Id) => ({ orderId }));
-  readonly OrderDownloadPFDDocument = this.get(Controller.Orders, Action.GetPdfInvoice, errorOrText, (orderId: Id) => ({ orderId }));
-  readonly OrderInvoiceDownloadPFDDocument = this.get(Controller.Orders, Action.GetOrderPdfInvoice, errorOrText,
-    (orderId: Id, invoice: Order.ShipmentInvoice) => ({
-      orderId,
-      OI_OrderToCustomerId: invoice.VendorInvoiceId,
-      AddressId: invoice.AddressId,
-      InvoiceNo: invoice.Invoiceno,
-      OI_Id: invoice.OI_Id,
-      OI_ShipmentId: invoice.OI_ShipmentId,
-    }));
-  readonly getReturnRequestDetail = this.get(Controller.Orders, Action.ReturnRequest, plain<Order.ReturnRequestDetail>,
-    (orderId: Id) => ({ orderId }));
-  readonly postReturnRequest = this.post(Controller.Orders, Action.ReturnRequestSubmit,
-    verdict, (request: Order.ReturnRequestSubmitModel) => request);
-  readonly getReturnReqHistory = this.get(Controller.Orders, Action.CustomerReturnRequests,
-    plain<{ Items?: Order.CustomerReturnRequestRow[] }>,
-    () => ({ customerId: this.values.customerId, memberLanguageId: this.languageId }));
 
   // Notifications, news, galleries, events, training and documents
   readonly getNotifications = this.post(Controller.MyDetails, Action.Notifications, countedIfAny<{ Items: Content.NotificationRow[] }>,

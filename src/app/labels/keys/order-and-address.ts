@@ -149,4 +149,6 @@ export const orderAndAddress = [
   'orderreturn.popupmsg.returnrequest',
   'orderreturn.errormsg.transactionfailled',
   'order.outcome.unknown',
+  'Order.Shipping.Name',
+  'Checkout.OrderSummary',
 ];

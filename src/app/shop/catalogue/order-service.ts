@@ -77,7 +77,7 @@ const placedOrder = (answer: Answer): Outcome<Cart.PlaceOrderReply> => {
   return !outcome.ok && isRefused ? { ...outcome, refused: true } : outcome;
 };
 
-/** The shop's calls: home, products, wishlist, cart, checkout, shipments and subscriptions. */
+/** The shop's calls: home, products, wishlist, cart, checkout and subscriptions. */
 @Service()
 export class OrderService extends ServerCalls {
   private readonly facade = inject(AppApiService);
@@ -154,17 +154,6 @@ export class OrderService extends ServerCalls {
   readonly checkOutAsGuestOrderCompleted = this.get(Controller.checkout, Action.CheckOutAsGuestOrderCompleted,
     envelope<{ MJD_Adjusted: string; searchId: string }>,
     (orderId: number) => ({ orderId }));
-
-  // Shipments
-  readonly getShipmentDetails = this.get(Controller.Orders, Action.ShipmentDetails, envelope<ServerRecord>,
-    (id: number, orderId: number) => ({
-      id,
-      orderId,
-      customerId: this.values.customerId,
-      languageId: this.values.fetchedLanguageId ?? 0,
-    }));
-  readonly getShipmentTracking = this.post(Controller.Orders, Action.ShipmentOrderTrackingDetails, plain<ServerRecord>,
-    (orderId: number, trackingNumber: string) => ({ c: text(trackingNumber), a: text(orderId) }));
 
   // Subscriptions and vacations
   readonly getReviewSubscriptionInfo = this.post(Controller.Subscription, Action.GetReviewSubscriptionInfo, resultUnlessError<ServerRecord>,

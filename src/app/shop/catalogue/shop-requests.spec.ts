@@ -31,7 +31,6 @@ describe('requests of the shop', () => {
       'ShoppingCartItems/AddProductToCartDetails',
       { c: text('1'), cid: 0, r: text('7'), s: json([{ ProductId: 7 }]) },
     ],
-    ['a parcel', (orders) => orders.getShipmentTracking(5, 'T9'), 'Orders/ShipmentOrderTrackingDetails', { c: text('T9'), a: text('5') }],
   ])('%s', async (_, call, address, body) => expect(await request(call, 0)).toEqual([address, body]));
 
   it.each([

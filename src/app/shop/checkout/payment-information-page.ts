@@ -19,6 +19,7 @@ import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { ExpandableComponent } from '../../core/widgets/expandable';
 import { addIcons } from '../../core/widgets/icons';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { TotalsComponent } from '../../core/widgets/totals';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
@@ -34,7 +35,6 @@ import { PostalAddressComponent } from '../../core/widgets/postal-address';
 import { recordLoader } from './record-loader';
 import { SponsorSearchComponent } from './sponsor-search';
 import { orderTotals } from './total-rows';
-import { TotalsComponent } from './totals';
 
 /** A server may not have the label yet. */
 const outcomeUnknown = 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.';

@@ -23,6 +23,7 @@ import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { addIcons } from '../../core/widgets/icons';
+import { TotalsComponent } from '../../core/widgets/totals';
 import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
@@ -37,7 +38,6 @@ import type { GuestCheckoutState } from './checkout-types';
 import { EmptyStateComponent } from './empty-state';
 import { OrderButtonComponent } from './order-button';
 import { cartTotals, linePoints } from './total-rows';
-import { TotalsComponent } from './totals';
 
 /** The cart of a member or a guest, and the way to its order. It loads anew each time it is entered. */
 @Component({

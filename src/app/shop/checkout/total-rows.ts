@@ -1,14 +1,6 @@
 import { firstText } from '../../core/server/reply';
+import type { TotalRow } from '../../core/widgets/totals';
 import type { CartLine, CartRecord, CheckoutRecord } from '../catalogue/cart-types';
-
-/** A line of a bill. */
-export interface TotalRow {
-  /** A label key, with what follows its text. */
-  label: string;
-  detail: string;
-  /** A text, or a label key. */
-  value: string;
-}
 
 const row = (label: string, value: unknown, detail = ''): TotalRow => ({ label, detail, value: firstText(value) });
 

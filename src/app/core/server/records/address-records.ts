@@ -61,11 +61,3 @@ export interface CustomerAddress extends ServerRecord {
   IsDefault: boolean;
   IsServiceable: boolean;
 }
-
-export interface AddressModel {
-  Address: CustomerAddress;
-}
-
-export interface AddressList {
-  customerAddressListModel: { Addresses: CustomerAddress[] }[];
-}

@@ -1,6 +1,14 @@
 import { Component, input } from '@angular/core';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
-import type { TotalRow } from './total-rows';
+
+/** A line of a bill. */
+export interface TotalRow {
+  /** A label key, with what follows its text. */
+  label: string;
+  detail?: string;
+  /** A text, or a label key. */
+  value: string;
+}
 
 /** The rows of a bill; the last one is what is to be paid. */
 @Component({

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import { specialMembers } from '../backoffice/world/special-members.ts';
+import { demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+
+const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
+const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name });
+const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
+
+test('the address book: one more address, another one changed', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/my-address');
+  const card = (text: string) => open(page).locator('app-record-card').filter({ hasText: text });
+  await expect(card('Default')).toHaveCount(1);
+  await look(page, 'my-address');
+
+  await button(page, 'Add address').click();
+  const field = (name: string) => open(page).getByRole('textbox', { name, exact: true });
+  const choose = async (name: string, choice: string) => {
+    await field(name).click();
+    await page.locator('app-search-select').getByRole('button', { name: choice, exact: true }).click();
+  };
+  await field('First name').fill('Amara');
+  await field('Last name').fill('Okafor');
+  await field('E-mail').fill('amara@mail.example');
+  await field('Address').fill('1 Orchard Boulevard');
+  await field('Postal code').fill('238823');
+  await field('Phone number').fill('+65 6555 0142');
+  await button(page, 'Save').click();
+  await expect(open(page).getByRole('alert')).toHaveCount(4);
+  await field('E-mail').fill('amara@mail.test');
+  await choose('Country', 'Singapore');
+  await expect(field('State or province')).toHaveCount(0);
+  await field('City').fill('Singapore');
+  await look(page, 'add-address');
+  await button(page, 'Save').dblclick();
+  await toast(page, 'The address has been added.');
+  await expect(card('1 Orchard Boulevard, Singapore - 238823, Singapore')).toHaveCount(1);
+
+  await card('Harbour Square').getByRole('button', { name: 'Edit address' }).click();
+  await expect(field('City')).not.toHaveValue('');
+  await field('State or province').click();
+  await toast(page, 'Please Select Country');
+  await field('Address line 2').fill('Unit 5');
+  await open(page).getByRole('checkbox', { name: 'Use as default address' }).click();
+  await look(page, 'edit-address');
+  await button(page, 'Save').click();
+  await expect(card('Default')).toContainText('12 Harbour Square, Unit 5');
+  const { customerId } = demoMember(office);
+  expect(office.world.addresses.filter((address) => address.customerId === customerId)).toHaveLength(4);
+});
+
+test('orders: from the list to a parcel, its invoice and what goes back', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/order-list');
+  await expect(open(page).locator('app-record-card')).toHaveCount(10);
+  await look(page, 'order-list');
+  await scrollToEnd(page);
+  const orders = office.world.orders.filter(({ member }) => member === demoMember(office));
+  await expect(open(page).locator('app-record-card')).toHaveCount(orders.length);
+  const { id } = orders.findLast(({ status }) => status === 'Completed')!;
+  await open(page).locator('app-record-card').filter({ hasText: String(id) }).getByRole('button').click();
+  await expect(open(page).getByRole('heading', { name: `No. ${id}` })).toBeVisible();
+  await look(page, 'order-details');
+  await button(page, 'Shipment').click();
+  await button(page, 'Products').click();
+  await look(page, 'order-details-open');
+
+  await button(page, 'View').first().click();
+  await button(page, 'Shipped Product(s)').click();
+  await look(page, 'shipment');
+  const download = page.waitForEvent('download');
+  await button(page, 'Invoice').click();
+  expect((await download).suggestedFilename()).toContain('Invoice');
+  await page.getByRole('button', { name: 'Okay' }).click();
+  await button(page, 'Back').click();
+
+  await button(page, 'Return items').click();
+  await button(page, 'Return items').last().click();
+  await button(page, 'Send return request').click();
+  await expect(open(page).getByRole('alert')).toHaveText('Please select Return reason');
+  const choose = async (field: string, choice: string) => {
+    await open(page).getByRole('textbox', { name: field }).last().click();
+    await page.getByRole('radio', { name: choice, exact: true }).click();
+    await page.getByRole('button', { name: 'OK' }).click();
+  };
+  await choose('Reason', 'The product is damaged');
+  await button(page, 'Send return request').click();
+  await toast(page, 'Please choose what you want to return.');
+  await choose('Quantity', '1');
+  await look(page, 'order-return');
+  await button(page, 'Send return request').dblclick();
+  await expect(page.getByText('Your return request has been sent.')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL(/order-list$/);
+  expect(office.world.returns.filter(({ status }) => status === 'Pending')).toHaveLength(1);
+
+  await openPath(page, '/return-order-history');
+  await expect(open(page).locator('app-record-card').first()).toContainText('Pending');
+  await look(page, 'return-order-history');
+});
+
+test('what cannot be had is asked for again; a member without orders has none', async ({ page, office }) => {
+  await signIn(page, specialMembers.newcomer.number);
+  for (const [path, action] of [['order-list', 'orders'], ['my-address', 'Addresses'], ['return-order-history', 'CustomerReturnRequests']]) {
+    office.fault(action, { status: 500, times: 1 });
+    await openPath(page, `/${path}`);
+    await button(page, 'Try again').click();
+    await expect(open(page).locator('no-record-found')).toBeVisible();
+  }
+  for (const path of ['order-details', 'shipments', 'shipment-order-tracking', 'order-return']) {
+    await openPath(page, `/${path}`);
+    await expect(page).toHaveURL(/order-list$/);
+  }
+});

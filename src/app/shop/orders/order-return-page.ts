@@ -1,0 +1,109 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { form, FormField, required, submit } from '@angular/forms/signals';
+import { ActivatedRoute } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { ChoiceFieldComponent } from '../../core/forms/choice-field';
+import { errorScroll } from '../../core/forms/error-scroll';
+import { TextFieldComponent } from '../../core/forms/text-field';
+import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
+import type { Choice } from '../../core/server/records/address-records';
+import type { Verdict } from '../../core/server/reply';
+import { PopupKind } from '../../core/state/enums';
+import { ActionsComponent } from '../../core/widgets/actions';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { ResultPopup } from '../../core/widgets/result-popup';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { TryAgainComponent } from '../../core/widgets/try-again';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { LabelService } from '../../labels/label-service';
+import { OrderHistoryService } from './order-history-service';
+import type { ReturnItem, ReturnOption, ReturnRequestDetail } from './order-history-types';
+
+/** Asks the company to take back items of an order. */
+@Component({
+  selector: 'app-order-return',
+  imports: [
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceFieldComponent, CustomLoaderComponent, FormField, IonButton, IonContent,
+    LabelNamePipe, SectionTitleComponent, TextFieldComponent, TryAgainComponent,
+  ],
+  templateUrl: './order-return-page.html',
+  styles: `
+    .name { font: var(--t-strong); overflow-wrap: anywhere; }
+    .price { margin-bottom: var(--s4); font: var(--t-small); color: var(--soft); }
+  `,
+})
+export class OrderReturnPage {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly history = inject(OrderHistoryService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly popup = inject(ResultPopup);
+  private readonly screen = inject(DestroyRef);
+  private readonly showFirstError = errorScroll();
+
+  protected readonly orderId: string = inject(ActivatedRoute).snapshot.params['id'] ?? '';
+  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: (run) => this.getOrderDetail(run) });
+  protected readonly detail = signal<ReturnRequestDetail | undefined>(undefined);
+  protected readonly reasons = computed(() => choicesOf(this.detail()?.AvailableReturnReasons));
+  protected readonly actions = computed(() => choicesOf(this.detail()?.AvailableReturnActions));
+
+  /** A quantity names its item: "57_3". */
+  protected readonly fields = form(signal({ quantities: [] as string[], reason: '', action: '', comment: '' }), (path) => {
+    required(path.reason, { message: 'Please select Return reason' });
+  });
+
+  ionViewWillEnter(): void {
+    if (this.orderId) void this.entry.enter();
+  }
+
+  ionViewDidEnter(): void {
+    if (!this.orderId) void this.navigator.root('/order-list');
+  }
+
+  /** None is called so in words. */
+  protected quantitiesOf({ Id, Quantity }: ReturnItem): Choice[] {
+    return Array.from({ length: Quantity + 1 }, (_, count) => ({ Value: `${Id}_${count}`, Text: count ? String(count) : 'orderreturn.label.selectQuantity' }));
+  }
+
+  protected Returnrequest(): void {
+    void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
+  }
+
+  /** What was never touched is left out. */
+  private async send(): Promise<void> {
+    const { quantities, reason, action, comment } = this.fields().value();
+    const reply = await this.history.postReturnRequest({
+      ReturnRequestReasonId: String(reason),
+      ReturnRequestActionId: action ? String(action) : undefined,
+      AvailableQuntity: quantities,
+      Remark: this.fields.comment().dirty() ? comment : undefined,
+      OrderId: this.orderId,
+    });
+    if (reply.ok) void this.finish(reply.data);
+    else this.feedback.showErrorToast(reply.text);
+  }
+
+  private async finish({ done, error }: Verdict): Promise<void> {
+    const label = (key: string) => this.labels.getLanguageResoureString(key);
+    if (done) await this.popup.show(PopupKind.Success, label('orderreturn.popupmsg.returnrequest'));
+    else await this.popup.show(PopupKind.Failure, error || label('orderreturn.errormsg.transactionfailled'));
+    if (!this.screen.destroyed) await this.navigator.root('/order-list');
+  }
+
+  private async getOrderDetail(run: AbortSignal): Promise<void> {
+    if (this.detail()) return;
+    const reply = await this.history.getReturnRequestDetail(this.orderId);
+    if (run.aborted) return;
+    if (!reply.ok) return this.feedback.showErrorToast(reply.text);
+    this.fields.quantities().value.set((reply.data.Items ?? []).map(({ Id }) => `${Id}_0`));
+    this.detail.set(reply.data);
+  }
+}
+
+const choicesOf = (options: ReturnOption[] = []): Choice[] => options.map(({ Id, Name }) => ({ Value: String(Id), Text: Name }));

@@ -1,0 +1,33 @@
+import { writeMoment } from '../../core/forms/dates';
+import { firstText } from '../../core/server/reply';
+import type { TotalRow } from '../../core/widgets/totals';
+import type { OrderDetailRecord, ShipmentRow } from './order-history-types';
+import type { ShipmentStep } from './shipment-steps';
+
+/** When a parcel went out and arrived, as far as it has. A date that is no moment stays as it came. */
+export const stepsOf = ({ ShippedDate, DeliveryDate }: Partial<ShipmentRow>): ShipmentStep[] =>
+  [
+    { name: 'order.label.dateshipped', date: ShippedDate },
+    { name: 'order.label.datedelivered', date: DeliveryDate },
+  ].flatMap(({ name, date }) => (date ? [{ name, detail: writeMoment(date, 'M/D/YY, h:mm A') }] : []));
+
+/** What an order came to, and how it was paid. */
+export function summaryOf(order: OrderDetailRecord): TotalRow[] {
+  const { DeliveryCharges = 0, DeliveryChargesString = '' } = order.OrderInfo ?? {};
+  const rows: [label: string, value: unknown, isShown?: unknown][] = [
+    ['Order.Payment.Method', order.PaymentMethod],
+    ['admin.affiliates.orders.paymentstatus', order.PaymentMethodStatus],
+    ['Order.SubTotal', order.OrderSubtotal],
+    ['Order.Shipping', order.OrderShipping],
+    [
+      'Checkout.deliverycharges.label.deliverycharges',
+      DeliveryCharges > 0 ? DeliveryChargesString : 'Checkout.deliverycharges.label.Free',
+      order.StreetAddress2ByGoogleMaps,
+    ],
+    ['Order.Tax', order.Tax, order.Tax !== null],
+    ['Account.Fields.TotalPV', order.TotalOrderPV, order.IsPVEnabled],
+    ['Account.Fields.TotalBV', order.TotalOrderBV, order.IsBVEnabled],
+    ['Order.OrderTotal', order.OrderTotal],
+  ];
+  return rows.filter(([, , isShown = true]) => isShown).map(([label, value]) => ({ label, value: firstText(value) }));
+}

@@ -1,0 +1,44 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import checkmark from 'ionicons/checkmark.svg';
+import { addIcons } from '../../core/widgets/icons';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+
+export interface ShipmentStep {
+  /** A label key, or a text. */
+  name: string;
+  detail: string;
+}
+
+/** What has happened to a parcel, the newest last. */
+@Component({
+  selector: 'app-shipment-steps',
+  imports: [IonIcon, LabelNamePipe],
+  template: `
+    <ol>
+      @for (step of steps(); track $index) {
+        <li>
+          <ion-icon name="checkmark" aria-hidden="true" /><b>{{ step.name | labelname }}</b><span>{{ step.detail }}</span>
+        </li>
+      }
+    </ol>
+  `,
+  styles: `
+    :host { display: block; }
+    ol { margin: 0; padding: 0; list-style: none; }
+    li { position: relative; display: grid; grid-template-columns: 24px 1fr; column-gap: var(--s3); padding-bottom: var(--s4); }
+    li:last-child { padding-bottom: 0; }
+    li:not(:last-child)::before { content: ''; position: absolute; top: 26px; bottom: 2px; left: 11px; border-left: 2px solid var(--edge); }
+    ion-icon { --ionicon-stroke-width: 64px; grid-row: span 2; width: 14px; height: 14px; padding: 3px; border: 2px solid var(--edge); border-radius: 50%; color: var(--soft); }
+    li:last-child ion-icon { border-color: var(--action); background: var(--action); color: var(--on-action); }
+    b { font: var(--t-strong); line-height: 24px; }
+    span { grid-column: 2; font: var(--t-small); color: var(--soft); }
+  `,
+})
+export class ShipmentStepsComponent {
+  readonly steps = input.required<ShipmentStep[]>();
+
+  constructor() {
+    addIcons({ checkmark });
+  }
+}

@@ -1,0 +1,111 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { DownloadToDevice } from '../../core/device/download-to-device';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
+import { fromJsonText } from '../../core/state/json-text';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { PostalAddressComponent } from '../../core/widgets/postal-address';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { TryAgainComponent } from '../../core/widgets/try-again';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { OrderHistoryService } from './order-history-service';
+import type { ShipmentDetailRecord, ShipmentState } from './order-history-types';
+import { OrderItemComponent } from './order-item';
+import { OrderSectionComponent } from './order-section';
+import { stepsOf } from './order-summary';
+import { ShipmentStepsComponent } from './shipment-steps';
+
+/** One parcel of an order, and its invoice. */
+@Component({
+  selector: 'app-shipments',
+  imports: [
+    AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, OrderItemComponent, OrderSectionComponent, PostalAddressComponent,
+    SectionTitleComponent, ShipmentStepsComponent, TryAgainComponent,
+  ],
+  template: `
+    <app-app-header
+      [titleText]="'Shipment #' + id"
+      [toShowTitle]="entry.ready()"
+      [backButton]="true"
+      [toInvoiceDownloadButton]="true"
+      (downloadInvoice)="orderDownloadInvoice()"
+    />
+    @if (shipment(); as shipment) {
+      <ion-content>
+        @if (order; as order) {
+          <app-section-title>{{ 'Order.ShippingAddress' | labelname }}</app-section-title>
+          <app-postal-address class="band" [address]="order.ShippingAddress" />
+          <app-section-title>{{ 'order.label.shipment' | labelname }}</app-section-title>
+          <section class="band stack">
+            <p><b>{{ 'order.label.shipmentID' | labelname }}: {{ id }}</b></p>
+            @if (order.ShippingMethod) {
+              <p>{{ 'admin.configuration.shipping.methods' | labelname }}: {{ order.ShippingMethod }}</p>
+            }
+            @if (trackingNumber) {
+              <p>{{ 'order.label.trackingnumber' | labelname }}: {{ trackingNumber }}</p>
+            }
+            <app-shipment-steps [steps]="steps()" />
+          </section>
+        }
+        <app-order-section name="Shipped Product(s)" [detail]="shipment.Items.length + ' ' + ('Order.Item(s)' | labelname)">
+          @for (item of shipment.Items; track $index) {
+            <app-order-item [item]="{ ...item, Quantity: item.QuantityOrdered }" />
+          }
+        </app-order-section>
+      </ion-content>
+    } @else if (entry.ready()) {
+      <ion-content><app-try-again (again)="entry.enter()" /></ion-content>
+    } @else {
+      <app-custom-loader />
+    }
+  `,
+  styles: `app-shipment-steps { padding-top: var(--s2); }`,
+})
+export class ShipmentsPage {
+  private readonly files = inject(DownloadToDevice);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly history = inject(OrderHistoryService);
+  private readonly navigator = inject(Navigator);
+  private readonly opened = this.navigator.state<ShipmentState>();
+
+  protected readonly id = this.opened.shipmentId ? fromJsonText(this.opened.shipmentId) : 0;
+  protected readonly order = this.opened.orderDetails && fromJsonText(this.opened.orderDetails);
+  protected readonly trackingNumber = this.order?.Shipments.find(({ Id }) => Id === this.id)?.TrackingNumber;
+  protected readonly entry = screenEntry([], { load: (run) => this.shipmentDetails(run) });
+  protected readonly shipment = signal<ShipmentDetailRecord | undefined>(undefined);
+  /** There is a date once its text has a slash. */
+  protected readonly steps = computed(() => {
+    const { ShippedDate, ShippedDateUtc, DeliveryDate, DeliveryDateUtc } = this.shipment() ?? {};
+    return stepsOf({
+      ShippedDate: ShippedDate?.includes('/') ? ShippedDateUtc : null,
+      DeliveryDate: DeliveryDate?.includes('/') ? DeliveryDateUtc : null,
+    });
+  });
+
+  ionViewWillEnter(): void {
+    if (this.order) void this.entry.enter();
+  }
+
+  ionViewDidEnter(): void {
+    if (!this.order) void this.navigator.root('/order-list');
+  }
+
+  protected async orderDownloadInvoice(): Promise<void> {
+    const invoice = this.shipment()?.CustomerOrderList?.[0];
+    if (!invoice || !this.order) return;
+    const reply = await this.history.OrderInvoiceDownloadPFDDocument(this.order.Id, invoice);
+    if (reply.ok) await this.files.download(reply.data, { short: true });
+    else this.feedback.showFailure(reply);
+  }
+
+  private async shipmentDetails(run: AbortSignal): Promise<void> {
+    if (this.shipment() || !this.order) return;
+    const reply = await this.history.getShipmentDetails(this.id, this.order.Id);
+    if (run.aborted) return;
+    if (reply.ok) this.shipment.set(reply.data);
+    else this.feedback.showFailure(reply);
+  }
+}
