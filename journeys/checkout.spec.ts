@@ -67,7 +67,7 @@ async function goToReview(page: Page, method = 'Cash on delivery'): Promise<void
 }
 
 test('a member orders and pays from the e-wallet; a double tap orders once', async ({ page, office }) => {
-  const { member, basket } = fillCart(office);
+  const { member, basket, names } = fillCart(office);
   member.walletPassword = password;
   const { orders, wallet } = office.world;
   const [known, balance] = [orders.length, balanceOf(member, wallet)];
@@ -80,11 +80,18 @@ test('a member orders and pays from the e-wallet; a double tap orders once', asy
   await button(page, 'Confirm order').click();
   await open(page).getByText('Products').click();
   await look(page, 'order-review');
+  const total = (await open(page).locator('app-totals div').last().locator('dd').textContent())!;
   await button(page, 'Place order').dblclick();
   await expect(page.getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
   await look(page, 'order-success');
   expect([orders.length, basket.cart]).toEqual([known + 1, []]);
   expect(balanceOf(member, wallet)).toBe(balance - orders.at(-1)!.total);
+  await button(page, 'Order details').click();
+  await button(page, 'Products').click();
+  for (const name of names) await expect(open(page).locator('app-order-item').filter({ hasText: name })).toBeVisible();
+  await expect(open(page).locator('app-totals')).toContainText(total);
+  await button(page, 'Back').click();
+  await expect(open(page).locator('app-record-card').first()).toContainText(`${orders.at(-1)!.id}`);
   await openPath(page, '/shopping-cart');
   await expect(page.getByRole('heading', { name: 'Your cart is empty' })).toBeVisible();
   await look(page, 'cart-empty');
@@ -259,9 +266,14 @@ test('a member without an address adds one on the way, and it is in the address 
   await button(page, 'Save').click();
   await toast(page, 'No such street');
   await button(page, 'Save').dblclick();
-  await expect(open(page).getByRole('radio', { name: '7 Marigold Lane, Ahero - 40101, Kisumu, Kenya' })).toBeChecked();
+  const place = '7 Marigold Lane, Ahero - 40101, Kisumu, Kenya';
+  await expect(open(page).getByRole('radio', { name: place })).toBeChecked();
+  // The one that asked for the address, so it still knows what that is for
+  await expect(page.locator('app-shipping-address')).toHaveCount(1);
   await button(page, 'Proceed').click();
   await expect(page.getByText('Payment Information')).toBeVisible();
+  await openPath(page, '/my-address');
+  await expect(open(page).getByText(place)).toBeVisible();
 });
 
 test('a bank transfer needs a proof that the office accepts', async ({ page, office }) => {

@@ -112,3 +112,12 @@ test('what cannot be had is asked for again; a member without orders has none', 
     await expect(page).toHaveURL(/order-list$/);
   }
 });
+
+test('an order shows without its texts too', async ({ page, office, expected }) => {
+  expected.push(/Label key shown/);
+  await signIn(page);
+  office.fault('GetLabels', { status: 500 });
+  await openPath(page, '/order-list');
+  await open(page).locator('app-record-card').first().getByRole('button').click();
+  await expect(open(page).locator('app-postal-address').first()).toContainText('Lake View');
+});

@@ -1,8 +1,9 @@
+import type { TotalRow } from '../../core/widgets/totals';
 import type { CartRecord, CheckoutRecord } from '../catalogue/cart-types';
 import { cartTotals, orderTotals } from './total-rows';
 
 const sums = { SubTotal: '₹9', SubTotalDiscount: null, OrderTotalDiscount: '', Tax: null, TotalPV: 4, TotalBV: 0, OrderTotal: '₹8' };
-const values = (rows: { detail: string; value: string }[]) => rows.map(({ detail, value }) => detail + value);
+const values = (rows: TotalRow[]) => rows.map(({ detail, value }) => detail + value);
 
 it.each<[case_: string, totals: object, record: object, isMember: boolean, rows: string[]]>([
   ['of a guest', {}, { SHowPV: 1, SHowBV: true }, false, ['₹9', '₹8']],

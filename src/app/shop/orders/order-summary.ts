@@ -14,7 +14,7 @@ export const stepsOf = ({ ShippedDate, DeliveryDate }: Partial<ShipmentRow>): Sh
 /** What an order came to, and how it was paid. */
 export function summaryOf(order: OrderDetailRecord): TotalRow[] {
   const { DeliveryCharges = 0, DeliveryChargesString = '' } = order.OrderInfo ?? {};
-  const rows: [label: string, value: unknown, isShown?: unknown][] = [
+  const rows: [label: string, value: unknown, isShown?: boolean][] = [
     ['Order.Payment.Method', order.PaymentMethod],
     ['admin.affiliates.orders.paymentstatus', order.PaymentMethodStatus],
     ['Order.SubTotal', order.OrderSubtotal],
@@ -22,9 +22,9 @@ export function summaryOf(order: OrderDetailRecord): TotalRow[] {
     [
       'Checkout.deliverycharges.label.deliverycharges',
       DeliveryCharges > 0 ? DeliveryChargesString : 'Checkout.deliverycharges.label.Free',
-      order.StreetAddress2ByGoogleMaps,
+      !!order.StreetAddress2ByGoogleMaps,
     ],
-    ['Order.Tax', order.Tax, order.Tax !== null],
+    ['Order.Tax', order.Tax, (order.Tax ?? null) !== null],
     ['Account.Fields.TotalPV', order.TotalOrderPV, order.IsPVEnabled],
     ['Account.Fields.TotalBV', order.TotalOrderBV, order.IsBVEnabled],
     ['Order.OrderTotal', order.OrderTotal],

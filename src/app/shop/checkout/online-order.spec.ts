@@ -1,0 +1,87 @@
+import { TestBed } from '@angular/core/testing';
+import { InAppBrowser } from '../../core/device/in-app-browser';
+import { FakeInAppBrowser } from '../../core/device/in-app-browser-fake';
+import { CommonUtilityService, type AlertQuestion } from '../../core/feedback/common-utility-service';
+import { Navigator } from '../../core/navigation/navigator';
+import { StringEncryption } from '../../core/server/cipher';
+import { success } from '../../core/server/reply';
+import { jsonText } from '../../core/state/json-text';
+import { OrderService } from '../catalogue/order-service';
+import { PaymentInformationPage } from './payment-information-page';
+
+const order = { processPaymentRequest: { paymentMethodSystemName: 'Payments.Paytm' } };
+const record = {
+  Items: [],
+  OrderTotals: { OrderTotal: '₹8.00' },
+  OrderReviewData: { BillingAddress: { Id: 1 }, ShippingAddress: { Id: 1 } },
+};
+
+describe('an order that is paid online', () => {
+  const browser = new FakeInAppBrowser();
+  const root = vi.fn(async () => true);
+  const chekoutMyOrder = vi.fn(async () => success({ checkoutCompletedModels: [], r: 'x' }));
+  let question: AlertQuestion | undefined;
+
+  /** The member has read the warning, and the payment page is open. */
+  async function pay() {
+    const fixture = TestBed.createComponent(PaymentInformationPage);
+    const button = () => fixture.nativeElement.querySelector('app-order-button ion-button');
+    fixture.componentInstance.ionViewWillEnter();
+    await vi.waitUntil(() => fixture.nativeElement.querySelector('app-totals'), 5000);
+    button().click();
+    await vi.waitUntil(() => question);
+    question?.onOk?.();
+    browser.events?.onStart();
+    await fixture.whenStable();
+    button().click();
+    return { isBusy: () => button().disabled as boolean, settle: () => fixture.whenStable() };
+  }
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    localStorage.clear();
+    question = undefined;
+    const service = { chekoutMyOrder, getCustomerId: () => 4100, getCheckoutData: async () => success({ shoppingCartModel: [record] }), getCartListCount: async () => success(0) };
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: CommonUtilityService, useValue: { populateAlert: async (asked: AlertQuestion) => (question = asked) } },
+        { provide: InAppBrowser, useValue: browser },
+        { provide: Navigator, useValue: { root, state: () => ({ rawData: jsonText({ checkoutConfirmModel: [order] }) }) } },
+        { provide: OrderService, useValue: service },
+      ],
+    });
+  });
+
+  it.each<[status: string, result: object]>([
+    ['Success||4711||22 Dec 2025', { isOrderSuccess: true, OrderId: '"4711"' }],
+    ['Pending||4711||22 Dec 2025', { isOrderSuccess: true, OrderId: '"4711"' }],
+    ['Failed||Card declined', { isOrderSuccess: false, OrderFailureMessage: '"Card declined"' }],
+    ['Odd||4711', { isOrderSuccess: false, OrderFailureMessage: '"Order could not be placed at this time. please try again later"' }],
+  ])('ends as the payment page says: %s', async (status, result) => {
+    const { isBusy } = await pay();
+    expect(isBusy()).toBe(true);
+    vi.useFakeTimers();
+    browser.events?.onLoad();
+    localStorage.setItem('reqstatus', StringEncryption(status));
+    await vi.advanceTimersByTimeAsync(10_000);
+    vi.useRealTimers();
+    expect(root).toHaveBeenCalledExactlyOnceWith('/order-success', result);
+    expect(chekoutMyOrder).toHaveBeenCalledOnce();
+  });
+
+  it('can be placed again by a member who has paid nothing', async () => {
+    const { isBusy, settle } = await pay();
+    browser.events?.onExit();
+    await settle();
+    expect([isBusy(), root.mock.calls]).toEqual([false, []]);
+  });
+
+  it('leads to the cart when nobody knows whether it was paid', async () => {
+    await pay();
+    browser.events?.onStart();
+    browser.events?.onExit();
+    await vi.waitUntil(() => question?.message.includes('may have been placed'));
+    question?.onClose?.();
+    expect(root.mock.calls).toEqual([['/shopping-cart', undefined]]);
+  });
+});
