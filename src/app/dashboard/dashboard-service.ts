@@ -89,16 +89,17 @@ export interface RecentJoiningRow {
   City: string;
 }
 
-/** What the member looks for among the Form 16 documents; the filter adds its own flags. */
+/** What the member looks for among the Form 16 documents. */
 export interface Form16Query {
   FileName: string;
   FinacialYear: string;
   PancardNo: string;
   Quarterly: string;
   selectedIds: number;
+  isFilter?: boolean;
 }
 
-export interface Form16Document extends Omit<Form16Query, 'selectedIds'> {
+export interface Form16Document extends Omit<Form16Query, 'selectedIds' | 'isFilter'> {
   /** By this the document is asked for. */
   selectedIds: string | number;
 }

@@ -1,40 +1,16 @@
 import { Component, computed, effect, inject, input, resource, untracked } from '@angular/core';
-import { type FieldTree, FormField, type SchemaPath, validate } from '@angular/forms/signals';
+import { type FieldTree, FormField } from '@angular/forms/signals';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { AppApiService } from '../server/app-api-service';
-import type { Choice } from '../server/records/address-records';
 import type { PayoutCycleLists } from '../server/records/report-records';
 import { CustomLoaderComponent } from '../widgets/custom-loader';
 import { TryAgainComponent } from '../widgets/try-again';
 import { ChoiceFieldComponent } from './choice-field';
+import { isChosen, type PayoutChoice, type PayoutOffer } from './payout-choice';
 import { TextFieldComponent } from './text-field';
 
-/** The payout that a report is narrowed to. Its dates are texts of the server. */
-export interface PayoutChoice {
-  selectedPlanType: string | number;
-  selectedPayoutNo: string | number;
-  PayoutStartDate: string;
-  PayoutEndDate: string;
-}
-
-export const noPayout: PayoutChoice = { selectedPlanType: '', selectedPayoutNo: '', PayoutStartDate: '', PayoutEndDate: '' };
-
-/** What a report offers its filter dialog. With plans the payouts are those of the chosen one, which the dialog asks for. */
-export interface PayoutOffer extends Partial<PayoutCycleLists> {
-  PlanTypeList?: Choice[];
-}
-
 type Fields = { [Name in keyof PayoutChoice]: FieldTree<PayoutChoice[Name]> };
-type Paths = Record<'selectedPlanType' | 'selectedPayoutNo', SchemaPath<string | number>>;
-
-const isChosen = (value: string | number | null | undefined): boolean => !!value && String(value) !== '0';
-
-/** For the schema of a form: a payout must be chosen and, where there are plans, its plan. */
-export function requirePayout({ selectedPlanType, selectedPayoutNo }: Paths, hasPlans: () => boolean): void {
-  validate(selectedPlanType, ({ value }) => (hasPlans() && !isChosen(value()) ? { kind: 'required', message: 'Select Plan Type' } : undefined));
-  validate(selectedPayoutNo, ({ value }) => (value() === '' || value() === null ? { kind: 'required', message: 'Select Payout No.' } : undefined));
-}
 
 /** A plan, one of its payouts, and the two dates of that payout, as one group. */
 @Component({

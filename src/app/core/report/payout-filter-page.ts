@@ -1,12 +1,8 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
-import { noPayout, type PayoutChoice, PayoutFieldsComponent, type PayoutOffer, requirePayout } from '../forms/payout-fields';
+import { allPayouts, type PayoutFilter, type PayoutOffer, requirePayout } from '../forms/payout-choice';
+import { PayoutFieldsComponent } from '../forms/payout-fields';
 import { FilterFrameComponent } from './filter-frame';
-import type { FilterModel } from './report-filter';
-
-export type PayoutFilter = PayoutChoice & FilterModel;
-
-export const allPayouts: PayoutFilter = { ...noPayout, isFilterApply: false, isFilterClear: false };
 
 const noPlan = { Text: 'Select Plan Type', Value: '' };
 

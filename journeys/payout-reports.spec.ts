@@ -1,0 +1,144 @@
+import type { Page } from '@playwright/test';
+import { demoMember, expect, look, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
+import type { BackOffice } from '../backoffice/back-office.ts';
+
+const ownPayouts = (office: BackOffice) => office.world.payouts.filter(({ member }) => member === demoMember(office)).reverse();
+
+test('the ledger leads to the voucher of a payout, and shows what its filter leaves', async ({ page, office }) => {
+  const [newest] = ownPayouts(office);
+  await signIn(page);
+  await openPath(page, '/commission-ledger');
+  const cards = page.locator('app-commission-ledger app-record-card');
+  await expect(cards).toHaveCount(ownPayouts(office).length);
+  await look(page, 'ledger');
+  await cards.first().click();
+  await expect(page.getByText('Team performance bonus')).toBeVisible();
+  await expect(page.locator('app-commission-voucher').getByText('Total income')).toBeVisible();
+  await look(page, 'voucher');
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByRole('alert')).toHaveCount(2);
+  await look(page, 'ledger-filter-days');
+  await page.getByLabel('Filter by').click();
+  await page.getByRole('radio', { name: 'Payout', exact: true }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByLabel('Plan type').click();
+  await page.getByRole('radio', { name: 'Fortnightly plan' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByLabel('Payout number').click();
+  await page.getByRole('radio', { name: `Payout ${newest.number}` }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await look(page, 'ledger-filter');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(cards).toHaveCount(1);
+  await pullDown(page);
+  await expect(cards).toHaveCount(ownPayouts(office).length);
+});
+
+async function choose(page: Page, field: string, option: string): Promise<void> {
+  await page.getByLabel(field).click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+}
+
+test('bonus reports show a payout that was applied, not one that was merely chosen', async ({ page, office }) => {
+  const [newest] = ownPayouts(office);
+  const cards = page.locator('.ion-page:not(.ion-page-hidden) app-record-card');
+  const earned = (kind: string) => newest.earnings.filter((earning) => earning.kind === kind).length;
+  await signIn(page);
+  for (const [path, kind] of [['referral-bonus-report', 'referral'], ['rank-income-report', 'rank']]) {
+    await openPath(page, `/${path}`);
+    await expect(page.getByText('Tap the filter button to choose a payout.')).toBeVisible();
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await choose(page, 'Payout number', `Payout ${newest.number}`);
+    await expect(page.getByLabel('Payout To Date')).not.toHaveValue('');
+    await page.getByRole('button', { name: 'Close' }).click();
+    await expect(page.getByText('Tap the filter button to choose a payout.')).toBeVisible();
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await look(page, `filter-${kind}`);
+    await page.getByRole('button', { name: 'Apply' }).click();
+    await expect(cards).toHaveCount(earned(kind));
+    await look(page, `bonus-${kind}`);
+  }
+  for (const [path, kind] of [['monetoring-bonus-report', 'mentoring'], ['group-development-bonus-report', 'development']]) {
+    await openPath(page, `/${path}`);
+    await expect(cards).toHaveCount(10);
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await page.getByRole('button', { name: 'Apply' }).click();
+    await expect(page.getByRole('alert')).toHaveText('Select Plan Type');
+    await choose(page, 'Plan type', 'Fortnightly plan');
+    await choose(page, 'Payout number', `Payout ${newest.number}`);
+    await choose(page, 'Plan type', 'Yearly bonus');
+    await expect(page.getByLabel('Payout number')).toHaveValue(String(newest.number));
+    await choose(page, 'Plan type', 'Fortnightly plan');
+    await look(page, `filter-${kind}`);
+    await page.getByRole('button', { name: 'Apply' }).click();
+    await expect(cards).toHaveCount(earned(kind));
+    await look(page, `bonus-${kind}`);
+  }
+});
+
+test('team performance goes on page by page until one is empty', async ({ page, office }) => {
+  const rows = ownPayouts(office).flatMap(({ earnings }) => earnings.filter(({ kind }) => kind === 'team')).length;
+  await signIn(page);
+  await openPath(page, '/team-performance-bonus-report');
+  const cards = page.locator('app-bonus-report app-record-card');
+  await expect(cards).toHaveCount(10);
+  await look(page, 'bonus-team');
+  office.fault('TeamPerformanceBonusReport', { error: 'Not now.' });
+  await scrollToEnd(page);
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await expect(cards).toHaveCount(10);
+  await expect(async () => {
+    await scrollToEnd(page);
+    await expect(cards).toHaveCount(rows, { timeout: 300 });
+  }).toPass({ intervals: [50] });
+});
+
+test('tax details keep their plan over a refresh, and lose it whole when they are left', async ({ page, office }) => {
+  const taxed = ownPayouts(office).filter(({ tax }) => tax > 0).length;
+  const cards = page.locator('app-tds-details app-record-card');
+  await signIn(page);
+  await openPath(page, '/tds-details');
+  await expect(cards).toHaveCount(taxed);
+  await look(page, 'tax');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await choose(page, 'Plan type', 'Yearly bonus');
+  await look(page, 'tax-filter');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(cards).toHaveCount(0);
+  await pullDown(page);
+  await expect(page.getByRole('button', { name: 'Filter, in force' })).toBeVisible();
+  await expect(cards).toHaveCount(0);
+  await openPath(page, '/commission-ledger');
+  await page.getByText('Payout 118').first().waitFor();
+  await openPath(page, '/tds-details');
+  await expect(cards).toHaveCount(taxed);
+  await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
+});
+
+test('a tax document is found and saved; a text that fits none leaves a way back', async ({ page }) => {
+  const cards = page.locator('app-form16 app-record-card');
+  await signIn(page);
+  await openPath(page, '/form16');
+  await expect(cards.first()).toBeVisible();
+  await look(page, 'form16');
+  const saved = page.waitForEvent('download');
+  await cards.first().getByRole('button', { name: 'Download' }).click();
+  expect((await saved).suggestedFilename()).toMatch(/^Form.*16.*\.pdf$/);
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByLabel('Quarter').fill('Q9');
+  await expect(page.getByText('No records found')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(cards).toHaveCount(0);
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByLabel('Quarter').fill('Q');
+  await page.getByRole('button', { name: 'Q2' }).click();
+  await look(page, 'form16-filter');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(cards.first()).toContainText('Q2');
+});

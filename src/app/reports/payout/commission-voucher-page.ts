@@ -1,0 +1,83 @@
+import { Component, inject, signal } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { screenEntry } from '../../core/screen/screen-entry';
+import { firstText } from '../../core/server/reply';
+import { AppHeaderComponent } from '../../core/widgets/app-header';
+import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
+import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { TryAgainComponent } from '../../core/widgets/try-again';
+import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import type { Voucher } from './commission-records';
+import { MyCommissionService } from './my-commission-service';
+
+type Line = [label: string, text: unknown];
+const fields = (...pairs: [label: string, field: string][]) => (voucher: Voucher): Line[] => pairs.map(([label, field]) => [label, voucher[field]]);
+
+const invoice = 'Dashboard.MyCommission.CommissionInvoice.';
+const details = fields(
+  [invoice + 'payoutNumber', 'payoutNumber'],
+  ['Dashboard.MyCommission.mypayoutno', 'lblmemPay'],
+  ['Dashboard.MyCommission.Period', 'startDate'],
+  ['Dashboard.MyCommission.PeriodTo', 'endDate'],
+);
+const totals = fields(
+  [invoice + 'amtPayable', 'amtPayable'],
+  [invoice + 'broughtForward', 'broughtForward'],
+  [invoice + 'TotalAmyPay', 'TotalAmyPay'],
+  [invoice + 'carriedForward', 'carriedForward'],
+  [invoice + 'NetAmount', 'NetAmount'],
+);
+const downline: [label: string, prefix: string][] = [
+  ['B.F.', 'bf'],
+  ['Dashboard.MyCommission.new', 'new'],
+  ['Dashboard.MyCommission.Total', 'Total'],
+  ['Dashboard.MyCommission.paid', 'Paid'],
+  ['Dashboard.MyCommission.cf', 'cf'],
+];
+
+/** The statement of one payout: what was earned and taken off, line by line, and how that became the net amount. */
+@Component({
+  selector: 'app-commission-voucher',
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, SectionTitleComponent, TryAgainComponent],
+  templateUrl: './commission-voucher-page.html',
+  styles: `
+    dl > div { display: flex; justify-content: space-between; gap: var(--s4); padding: 5px 0; }
+    dt { color: var(--soft); overflow-wrap: anywhere; }
+    dd { text-align: end; }
+    .sum > div:last-child { margin-top: var(--s2); padding-top: var(--s3); border-top: 1px solid var(--line); font: var(--t-strong); }
+    .sum > div:last-child dt { color: inherit; }
+    table { width: 100%; table-layout: fixed; border-collapse: collapse; text-align: center; }
+    th, td { padding: var(--s2) 2px; overflow-wrap: anywhere; }
+    th { font: var(--t-small); color: var(--soft); }
+    tbody tr:nth-child(odd) { background: var(--sunk); }
+  `,
+})
+export class CommissionVoucherPage {
+  private readonly commission = inject(MyCommissionService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly query = inject(ActivatedRoute).snapshot.queryParamMap;
+
+  protected readonly entry = screenEntry([LabelGroup.CommissionVoucher], { load: () => this.load(), once: true });
+  protected readonly voucher = signal<Voucher | undefined>(undefined);
+  protected readonly hasFailed = signal(false);
+  protected readonly hasLegs = this.query.get('iType') === '1';
+  protected readonly details = details;
+  protected readonly totals = totals;
+  protected readonly downline = downline;
+  protected readonly text = firstText;
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected async load(): Promise<void> {
+    this.hasFailed.set(false);
+    const outcome = await this.commission.getCommissionVoucherDetails(this.query.get('iType') ?? '', this.query.get('dtCode') ?? '');
+    this.hasFailed.set(!outcome.ok);
+    if (outcome.ok) this.voucher.set(outcome.data);
+    else this.feedback.showErrorToast(outcome.text);
+  }
+}
