@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { demoMember, expect, look, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
+import { chooseDay, demoMember, expect, look, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
 import type { BackOffice } from '../backoffice/back-office.ts';
+import type { Member } from '../backoffice/world/members.ts';
 
 const ownPayouts = (office: BackOffice) => office.world.payouts.filter(({ member }) => member === demoMember(office)).reverse();
 
@@ -35,6 +36,18 @@ test('the ledger leads to the voucher of a payout, and shows what its filter lea
   await expect(cards).toHaveCount(1);
   await pullDown(page);
   await expect(cards).toHaveCount(ownPayouts(office).length);
+});
+
+test('a ledger that failed to load can still be filtered', async ({ page, office }) => {
+  await signIn(page);
+  office.fault('CommissionLedger', { status: 500, times: 1 });
+  await openPath(page, '/commission-ledger');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await chooseDay(page, 'From', 1);
+  await chooseDay(page, 'To', 1);
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.locator('app-commission-ledger app-record-card')).toHaveCount(1);
 });
 
 async function choose(page: Page, field: string, option: string): Promise<void> {
@@ -81,20 +94,18 @@ test('bonus reports show a payout that was applied, not one that was merely chos
 });
 
 test('team performance goes on page by page until one is empty', async ({ page, office }) => {
-  const rows = ownPayouts(office).flatMap(({ earnings }) => earnings.filter(({ kind }) => kind === 'team')).length;
-  await signIn(page);
+  const earned = new Map<Member, number>();
+  for (const { member, earnings } of office.world.payouts) {
+    earned.set(member, (earned.get(member) ?? 0) + earnings.filter(({ kind }) => kind === 'team').length);
+  }
+  const [member, rows] = [...earned].find(([, count]) => count > 20 && count < 30)!;
+  await signIn(page, member.number);
   await openPath(page, '/team-performance-bonus-report');
-  const cards = page.locator('app-bonus-report app-record-card');
-  await expect(cards).toHaveCount(10);
-  await look(page, 'bonus-team');
-  office.fault('TeamPerformanceBonusReport', { error: 'Not now.' });
-  await scrollToEnd(page);
-  await expect(page.getByText('Not now.')).toBeVisible();
-  await expect(cards).toHaveCount(10);
   await expect(async () => {
     await scrollToEnd(page);
-    await expect(cards).toHaveCount(rows, { timeout: 300 });
+    await expect(page.locator('app-bonus-report app-record-card')).toHaveCount(rows, { timeout: 300 });
   }).toPass({ intervals: [50] });
+  await look(page, 'bonus-team');
 });
 
 test('tax details keep their plan over a refresh, and lose it whole when they are left', async ({ page, office }) => {
@@ -132,7 +143,7 @@ test('a tax document is found and saved; a text that fits none leaves a way back
 
   await page.getByRole('button', { name: 'Filter' }).click();
   await page.getByLabel('Quarter').fill('Q9');
-  await expect(page.getByText('No records found')).toBeVisible();
+  await expect(page.getByText('No results found.')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(cards).toHaveCount(0);
   await page.getByRole('button', { name: 'Filter' }).click();

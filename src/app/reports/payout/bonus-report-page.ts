@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { allPayouts, type PayoutOffer } from '../../core/forms/payout-choice';
+import { allPayouts, type PayoutFilter, type PayoutOffer } from '../../core/forms/payout-choice';
 import { PagedList } from '../../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../../core/report/report';
 import { ReportFilter } from '../../core/report/report-filter';
@@ -40,9 +40,9 @@ export class BonusReportPage {
   protected readonly prompt = 'dashboard.mycommission.matchingincomereconsulationreport.taphere';
 
   protected readonly list = new PagedList<BonusRow>((_, run) => this.load(run));
-  protected readonly filter = new ReportFilter({
+  protected readonly filter = new ReportFilter<PayoutFilter, PayoutOffer>({
     blank: allPayouts,
-    choices: (this.report.hasPlans ? { PlanTypeList: [] } : { PayoutNoList: [] }) as PayoutOffer,
+    choices: this.report.hasPlans ? { PlanTypeList: [] } : { PayoutNoList: [] },
     dialog: () => import('../../core/report/payout-filter-page').then((file) => file.ReportFilterPage),
     keepsChoices: true,
     changed: () => this.narrow(),

@@ -52,9 +52,9 @@ export class CommissionLedgerPage {
   private readonly navigator = inject(Navigator);
 
   protected readonly list = new PagedList<LedgerRow>((_, run) => this.load(run));
-  protected readonly filter = new ReportFilter({
+  protected readonly filter = new ReportFilter<typeof wholeLedger, PayoutOffer>({
     blank: wholeLedger,
-    choices: { PlanTypeList: [], PayoutNoList: [] } as PayoutOffer,
+    choices: { PlanTypeList: [], PayoutNoList: [] },
     dialog: () => import('./ledger-filter-page').then((file) => file.CommissionLedgerFilterPage),
     keepsChoices: true,
     changed: () => this.narrow(),

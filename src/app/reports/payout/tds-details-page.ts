@@ -40,7 +40,7 @@ export class TdsDetailsPage {
     blank: allPlans,
     choices: [] as Choice[],
     dialog: () => import('./tds-filter-page').then((file) => file.TdsFilterPage),
-    changed: () => this.list.restart(),
+    changed: () => void this.list.restart(),
   });
   protected readonly entry = screenEntry([LabelGroup.TdsDetails], {
     load: () => {
