@@ -14,7 +14,7 @@ import type { Choice } from '../core/server/records/address-records';
 import { NoteComponent } from '../core/widgets/note';
 import { PreviewDirective } from '../core/widgets/preview-directive';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { type OrderForm, takesReceipt } from './order-form';
+import type { OrderForm } from './order-form';
 
 /** How an order is paid, and what the chosen method asks for. */
 @Component({
@@ -31,7 +31,8 @@ import { type OrderForm, takesReceipt } from './order-form';
             <ion-radio justify="space-between" [value]="method.Value">{{ method.Text }}</ion-radio>
           </ion-item>
           @if (method.Value === fields().method().value() && method.Value !== payStack) {
-            <div class="form">
+            <!-- What changes in here is not the method. -->
+            <div class="form" (ionChange)="$event.stopPropagation()">
               @switch (method.Value) {
                 @case (cash) {
                   <p>An authorized representative will contact you, personally or over telephone, to confirm the request details. It will be processed after confirmation. Confirmed requests, cannot be cancelled.</p>
@@ -53,7 +54,7 @@ import { type OrderForm, takesReceipt } from './order-form';
                   <app-password-field [formField]="fields().password" [label]="'Account.Fields.txtPassword' | labelname" />
                 }
               }
-              @if (takesReceipt(method.Value)) {
+              @if (takesReceipt()) {
                 <app-receipt-field [formField]="fields().receipt" [text]="'admin.traderewallet.fields.uploadrecipt' | labelname" />
                 @if (fields().receipt().value(); as receipt) {
                   <img [appPreview]="receipt" width="96" height="96" alt="" />
@@ -79,10 +80,11 @@ export class OrderPaymentComponent {
   protected readonly cheque: string = PaymentMethods.ChequeOrder;
   protected readonly eWallet: string = PaymentMethods.EWallet;
   protected readonly days = loadChequeDatePickerOptions();
-  protected readonly takesReceipt = takesReceipt;
 
   readonly fields = input.required<FieldTree<OrderForm>>();
   readonly methods = input.required<readonly Choice[]>();
+  /** The chosen method has a receipt. */
+  readonly takesReceipt = input(false);
 
   /** What another method asks for is not missing yet. */
   protected choose(method: string): void {

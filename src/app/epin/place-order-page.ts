@@ -11,7 +11,7 @@ import { AuthanticationForWalletComponent } from '../core/gate/authantication-fo
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { PaymentMethods } from '../core/server/app-constants';
-import type { Outcome } from '../core/server/reply';
+import { type Outcome, success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
 import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
@@ -64,10 +64,10 @@ export class EpinPlaceOrderPage {
   protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.RequestEpin], { load: () => this.load(), once: true });
   protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
   protected readonly cart = new OrderCart();
-  /** What an earlier visit has left in the cart goes, before new vouchers can come. */
-  private emptied?: Promise<void>;
-  /** Until the server says that the member may order more today. */
-  protected readonly isLimitReached = signal(true);
+  /** What an earlier visit had left in the cart is gone, so that nobody orders it. */
+  private isEmptied = false;
+  /** The member has placed all the orders that the company allows for a day. */
+  protected readonly isLimitReached = signal(false);
   /** The company has changed its discount in the meantime: only a fresh visit can order. */
   private readonly isClosed = signal(false);
 
@@ -82,9 +82,10 @@ export class EpinPlaceOrderPage {
     const isOffered = !this.cart.isFree() && this.methods().some(({ Value }) => Value === method);
     return { trader: this.hasTraders() && requestTo !== company, method: isOffered ? method : '' };
   });
+  protected readonly takesReceipt = computed(() => takesReceipt(this.asked().method));
   protected readonly fields = form(this.filled, orderRules(this.asked));
   private readonly isTried = signal(false);
-  protected readonly lacksQuantity = computed(() => this.isTried() && !(this.cart.sums().totals.HTotalQuantity > 0));
+  protected readonly lacksQuantity = computed(() => this.isTried() && this.cart.lines().length > 0 && !(this.cart.sums().totals.HTotalQuantity > 0));
   protected readonly canSend = computed(() => !this.isClosed() && this.cart.lines().length > 0 && (this.cart.isFree() || !!this.asked().method));
 
   private readonly price = (amount: number) => exactMoney(amount, this.values.selectedCurrency.Symbol);
@@ -105,32 +106,30 @@ export class EpinPlaceOrderPage {
   }
 
   ionViewWillEnter(): void {
-    this.emptied ??= this.emptyCart();
     void this.entry.enter();
-  }
-
-  private async emptyCart(): Promise<void> {
-    const outcome = await this.epin.DeleteAllPinVoucherInPlaceOrder();
-    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
   }
 
   protected async load(): Promise<void> {
     this.state.set('loading');
-    const [outcome] = await Promise.all([this.epin.getERequest(), this.checkLimit(), this.emptied]);
-    const admitted = this.gate.admit(outcome);
-    this.state.set(admitted.ok ? 'loaded' : 'failed');
-    if (!admitted.ok) return this.feedback.showErrorToast(admitted.text);
-    const settings = admitted.data.result;
-    this.hasTraders.set(!!settings.TraderEPinSetting);
-    this.cart.open(settings);
+    const emptying = this.isEmptied ? success(null) : this.epin.DeleteAllPinVoucherInPlaceOrder();
+    const [answer, limit, emptied] = await Promise.all([this.epin.getERequest(), this.epin.CheckNumberRequestOnSingleDay(), emptying]);
+    if (this.screen.destroyed) return;
+    this.isEmptied = emptied.ok;
+    const settings = this.gate.admit(answer);
+    if (!settings.ok) return this.fail(settings.text);
+    if (!limit.ok) return this.fail(limit.text);
+    if (!emptied.ok) return this.fail(emptied.text);
+    this.state.set('loaded');
     this.isTried.set(false);
+    this.isLimitReached.set(!!limit.data);
+    this.hasTraders.set(!!settings.data.result.TraderEPinSetting);
+    this.cart.open(settings.data.result);
+    if (limit.data) this.feedback.showErrorToast(this.labels.getLanguageResoureString('Epinsetting.Validation.MaxRequestAllowed'));
   }
 
-  private async checkLimit(): Promise<void> {
-    const outcome = await this.epin.CheckNumberRequestOnSingleDay();
-    if (outcome.ok) this.isLimitReached.set(!!outcome.data);
-    const text = outcome.ok ? outcome.data && this.labels.getLanguageResoureString('Epinsetting.Validation.MaxRequestAllowed') : outcome.text;
-    if (text && !this.screen.destroyed) this.feedback.showErrorToast(text);
+  private fail(text: string): void {
+    this.state.set('failed');
+    this.feedback.showErrorToast(text);
   }
 
   /** What was typed last may still change the price: the member sees that first. */
@@ -143,7 +142,7 @@ export class EpinPlaceOrderPage {
   private async place(): Promise<void> {
     const { loginToken } = this.values;
     const order = this.order();
-    const receipt = takesReceipt(this.asked().method) ? this.filled().receipt : null;
+    const receipt = this.takesReceipt() ? this.filled().receipt : null;
     const answer = await this.epin.EpinRequestPlaceOrder(order);
     if (loginToken === this.values.loginToken) void this.end(answer, order, receipt);
   }
