@@ -52,6 +52,8 @@ export interface TreeFilterResult {
     </app-actions>
   `,
   styles: `
+    ion-content { --padding-start: var(--ion-safe-area-left, 0px); --padding-end: var(--ion-safe-area-right, 0px); }
+    app-actions { padding-inline: var(--ion-safe-area-left, 0px) var(--ion-safe-area-right, 0px); background: var(--surface); }
     /* A phone on its side with its keyboard open leaves room for the field and the first matches. */
     @media (max-height: 260px) { app-app-header, app-actions { display: none; } }
   `,

@@ -1,6 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { serverError } from '../core/server/reply';
 import { Values } from '../core/state/values';
 import { legendOf } from './member-status';
 import { MyNetworkService } from './my-network-service';
@@ -99,7 +98,7 @@ export class MemberTree {
 
   private tell({ text, refused }: { text: string; refused?: true }): void {
     if (refused && this.kind.refusalsInAlert) void this.feedback.populateAlert({ header: 'Error', message: text, cancel: true });
-    else this.feedback.showErrorToast(text || serverError);
+    else this.feedback.showErrorToast(text);
   }
 
   private idOf(who: 'own' | 0): number {

@@ -1,24 +1,21 @@
 import type { Answer } from '../core/server/base-api-provider';
-import { envelope, failure, resultUnlessError, serverError, success, type Outcome } from '../core/server/reply';
+import { envelope, envelopeIfAny, errorOrResult, failure, serverError, success, type Outcome } from '../core/server/reply';
 import type { Tree, TreeIconSet, TreePopupRows } from './tree-records';
 
 /** The binary tree: fifteen places, those below place n at 2n + 1 and 2n + 2. */
-export function tree(answer: Answer): Outcome<Tree> {
-  const places = envelope<Tree['places']>(answer);
-  return places.ok ? withParts(places.data, answer.body) : places;
-}
+export const tree = (answer: Answer): Outcome<Tree> => withParts(envelope<Tree['places']>(answer), answer);
 
-/** A generation tree: thirteen places, those below place n at 3n + 1 to 3n + 3. An error text counts even without a result. */
+/** A generation tree: thirteen places, those below place n at 3n + 1 to 3n + 3. */
 export function generationTree(answer: Answer): Outcome<Tree> {
-  const places = resultUnlessError<{ Table: Tree['places'] }>(answer);
-  if (!places.ok) return places;
-  return places.data ? withParts(places.data.Table, answer.body) : failure(serverError);
+  const result = errorOrResult<{ Table: Tree['places'] }>(answer);
+  return withParts(result.ok ? success(result.data.Table) : result, answer);
 }
 
-/** Beside the places come the pictures, without which the reply does not count, and the rows of the details. */
-function withParts(places: Tree['places'], body: unknown): Outcome<Tree> {
+/** Beside the places come the pictures, without which they do not count, and the rows of the details. */
+function withParts(places: Outcome<Tree['places']>, { body }: Answer): Outcome<Tree> {
+  if (!places.ok) return places;
   const { c, r1 } = body as { c?: string | null; r1?: string | null };
-  const icons = envelope<TreeIconSet>({ ok: true, body: { e: '', r: c } });
-  const details = resultUnlessError<TreePopupRows>({ ok: true, body: { r: r1 } });
-  return icons.ok && details.ok ? success({ places, icons: icons.data, details: details.data }) : failure(serverError);
+  const icons = envelope<TreeIconSet>({ ok: true, body: { r: c } });
+  const details = envelopeIfAny<TreePopupRows>({ ok: true, body: { r: r1 } });
+  return icons.ok && details.ok ? success({ places: places.data, icons: icons.data, details: details.data }) : failure(serverError);
 }

@@ -15,7 +15,7 @@ import type { Figure, TreeNode, TreePopupRows } from './tree-records';
   template: `
     <header>
       <h2>Member Details</h2>
-      <ion-button fill="clear" aria-label="Close" (click)="closeModel()"><ion-icon slot="icon-only" name="close-outline" /></ion-button>
+      <ion-button fill="clear" aria-label="Close" (click)="closeModel()"><ion-icon slot="icon-only" name="close-outline" aria-hidden="true" /></ion-button>
     </header>
     <dl [class.stacked]="genrationTreeDetail()" [style.--figures.ch]="widest()">
       @for (row of rows(); track $index) {
@@ -32,7 +32,9 @@ import type { Figure, TreeNode, TreePopupRows } from './tree-records';
     </dl>
   `,
   styles: `
-    :host { display: block; max-height: 88dvh; overflow-y: auto; padding: var(--s2) max(var(--gutter), var(--ion-safe-area-right, 0px)) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)) max(var(--gutter), var(--ion-safe-area-left, 0px)); background: var(--surface); }
+    /* Ionic counts a sheet's sides as free of the camera. */
+    :host { --left: var(--safe-area-inset-left, env(safe-area-inset-left)); --right: var(--safe-area-inset-right, env(safe-area-inset-right)); }
+    :host { display: block; max-height: 88dvh; padding: var(--s2) max(var(--gutter), var(--right)) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)) max(var(--gutter), var(--left)); overflow-y: auto; background: var(--surface); }
     header { display: flex; align-items: center; justify-content: space-between; }
     header ion-button { margin-inline-end: -12px; --color: var(--text); }
     h2 { font: var(--t-title); }

@@ -66,8 +66,8 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
   private readonly feedback = inject(CommonUtilityService);
 
   readonly value = model<Sought<T>>({ text: '' });
-  /** Asks for what fits the text. */
-  readonly search = input.required<(text: string) => Promise<Outcome<readonly T[]>>>();
+  /** Asks for what fits the text. Servers write nothing as null, too. */
+  readonly search = input.required<(text: string) => Promise<Outcome<readonly T[] | null>>>();
   /** What the field shows of a match that was taken. */
   readonly nameOf = input<(match: T) => string>(String);
   /** What its row shows, where that is more. */
@@ -112,7 +112,7 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
     }
     const reply = await this.search()(text);
     if (this.value() !== typed) return;
-    if (reply.ok) this.show(reply.data, this.noMatch());
+    if (reply.ok) this.show(reply.data ?? [], this.noMatch());
     else if (this.refusalsInList() && reply.refused && reply.text !== serverError) this.show([], reply.text);
     else this.feedback.showErrorToast(reply.text || serverError);
   }
