@@ -28,11 +28,12 @@ async function register(page: Page, firstName: string): Promise<void> {
   await expect(page.getByRole('heading', { name: `${firstName} Haddad` })).toBeVisible();
 }
 
-/** What stands on the screen is as wide as it, and what is tapped large enough. */
+/** Places that stick out, and buttons too small for a finger; a picture can be hit 8 pixels above its box too. */
 const misfits = (page: Page) =>
   page.evaluate(() => {
-    const places = [...document.querySelectorAll('app-tree-element')].map((place) => place.getBoundingClientRect());
-    return places.filter(({ left, right, width }) => left < 0 || right > innerWidth || width < 44).length;
+    const rects = (selector: string) => [...document.querySelectorAll(selector)].map((element) => element.getBoundingClientRect());
+    const small = (selector: string, least: number) => rects(selector).filter(({ width, height }) => width < 44 || height < least);
+    return [...rects('app-tree-element').filter(({ left, right }) => left < 0 || right > innerWidth), ...small('.go', 36), ...small('.more, .free', 44)];
   });
 
 test('the binary tree shows the network of the dashboard, and a newcomer at the place that was tapped', async ({ page, office }) => {
@@ -52,7 +53,7 @@ test('the binary tree shows the network of the dashboard, and a newcomer at the 
 
   for (const [width, height] of [[320, 568], [844, 390], [390, 844]]) {
     await page.setViewportSize({ width, height });
-    expect(await misfits(page)).toBe(0);
+    expect(await misfits(page)).toEqual([]);
     await look(page, `tree-${width}`);
   }
 

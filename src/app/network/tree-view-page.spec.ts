@@ -151,7 +151,7 @@ describe('a tree', () => {
     ['binary', { e: '', r: secret([]), c: '' }, 'Server Error!', undefined],
     ['generation', { e: 'Not now', r: '' }, undefined, 'Not now'],
     ['placement', { e: 'Not now', r: secret({}) }, undefined, 'Not now'],
-    ['placement', { e: '', r: '' }, 'Server Error!', undefined],
+    ['placement', { e: '', r: '' }, undefined, 'Server Error!'],
   ])('%s tells why %j brings no tree, and tries again', async (tree, body, toast, alert) => {
     getApiCall.mockResolvedValueOnce({ ok: true, body });
     const { element, settle } = await open(tree);
