@@ -53,7 +53,7 @@ test('the binary tree shows the network of the dashboard, and a newcomer at the 
 
   for (const [width, height] of [[320, 568], [844, 390], [390, 844]]) {
     await page.setViewportSize({ width, height });
-    expect(await misfits(page)).toEqual([]);
+    await expect.poll(() => misfits(page)).toEqual([]);
     await look(page, `tree-${width}`);
   }
 
