@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 import type { Cipher } from './cipher.ts';
-import type { PaymentEnd } from './world/payments.ts';
+import type { Payment, PaymentEnd } from './world/payments.ts';
 import type { World } from './world/world.ts';
 
 const ends: Record<PaymentEnd, [button: string, result: string]> = {
@@ -24,26 +24,43 @@ ${content}
 </body>
 </html>`;
 
-/**
- * The page on which members pay online. Its first page asks the app to forget the status of an earlier payment; its last one
- * goes on writing the status, since the app may clear it after each load.
- */
-export function servePaymentPage(app: Hono, cipher: Cipher, world: () => World): void {
-  const gone = (context: Context) => context.html(page('This payment has ended', '  <p>Go back to the app and try again.</p>'), 404);
+/** Asks the app to drop the status of an earlier payment. */
+const forget = `  <script>localStorage.setItem('prereqstatus', 'new')</script>`;
 
-  app.get('//MobileAppPG/InitializeOnlinePayment', (context) => {
-    const [, text = ''] = context.req.url.split('?pgString=');
-    const payment = world().payments.find(cipher.decipher(text));
-    if (!payment) return gone(context);
-    const buttons = Object.entries(ends).map(([end, [button]]) => `    <button name="end" value="${end}">${button}</button>`);
-    const content = `  <p>${payment.title}</p>
-  <p class="amount">${payment.amount}</p>
+/** What there is to pay, and the ways in which it can end. */
+function choices({ title, amount }: Payment, text: string): string {
+  const buttons = Object.entries(ends).map(([end, [button]]) => `    <button name="end" value="${end}">${button}</button>`);
+  return `  <p>${title}</p>
+  <p class="amount">${amount}</p>
   <form method="post" action="/MobileAppPG/Pay">
     <input type="hidden" name="payment" value="${text}">
 ${buttons.join('\n')}
   </form>
-  <script>localStorage.setItem('prereqstatus', 'new')</script>`;
-    return context.html(page('Pay online', content));
+`;
+}
+
+/**
+ * The page on which members pay online. Its last page goes on writing the status, since the app may clear it after each load. A
+ * payment by bank login begins with a page that leads on by itself.
+ */
+export function servePaymentPage(app: Hono, cipher: Cipher, world: () => World): void {
+  const asked = (context: Context) => {
+    const [, text = ''] = context.req.url.split('?pgString=');
+    return { text, payment: world().payments.find(cipher.decipher(text)) };
+  };
+  const gone = (context: Context) => context.html(page('This payment has ended', '  <p>Go back to the app and try again.</p>'), 404);
+
+  app.get('//MobileAppPG/InitializeOnlinePayment', (context) => {
+    const { text, payment } = asked(context);
+    if (!payment) return gone(context);
+    if (!payment.byBank) return context.html(page('Pay online', choices(payment, text) + forget));
+    const leadOn = `  <script>setTimeout(() => location.replace('/MobileAppPG/Bank?pgString=${text}'), 1000)</script>`;
+    return context.html(page('One moment', `  <p>You are on your way to your bank.</p>\n${forget}\n${leadOn}`));
+  });
+
+  app.get('/MobileAppPG/Bank', (context) => {
+    const { text, payment } = asked(context);
+    return payment ? context.html(page('Your bank', choices(payment, text))) : gone(context);
   });
 
   app.post('/MobileAppPG/Pay', async (context) => {

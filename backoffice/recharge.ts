@@ -17,6 +17,7 @@ const phrases = {
   refused: { en: 'Your bank has refused the payment', fr: 'Votre banque a refusé le paiement' },
   wallet: { en: 'E-wallet', fr: 'Portefeuille' },
   card: { en: 'Card or bank account', fr: 'Carte ou compte bancaire' },
+  bank: { en: 'Bank login', fr: 'Connexion bancaire' },
 };
 
 const states: Record<AirtimePurchase['status'], { id: number; name: Words; message: Words }> = {
@@ -102,11 +103,12 @@ function keep(purchase: Omit<AirtimePurchase, 'id' | 'at'>, { airtime }: World):
 const remark = ({ number }: { number: string }) => `Prepaid airtime for ${number}`;
 
 /** Answers the text for the payment page, which then decides. */
-function payOnline(purchase: Omit<AirtimePurchase, 'id' | 'at' | 'status'>, world: World): string {
+function payOnline(purchase: Omit<AirtimePurchase, 'id' | 'at' | 'status'>, method: string, world: World): string {
   const { member, amount } = purchase;
   return world.payments.add({
     title: remark(purchase),
     amount: money(amount, member.currency),
+    byBank: method === 'Payments.PayGate',
     finish: (end) => {
       const { id, at } = keep({ ...purchase, status: end === 'paid' ? 'Success' : end === 'pending' ? 'Pending' : 'PaymentReject' }, world);
       return end === 'refused' ? ['failed', '', phrases.refused[languageOf(member)], '', at] : ['success', '', String(id), '', at];
@@ -157,7 +159,7 @@ export const recharge = [
 
   get('/MobileRecharge/PaymentMethod', { customerId: '', languageId: '' }, ({ customerId }, member, { wallet }, visit) => {
     checkCustomer(customerId, member, visit);
-    const methods: [string, Words][] = [['Payments.EWallet', phrases.wallet], ['Payments.NetCash', phrases.card]];
+    const methods: [string, Words][] = [['Payments.EWallet', phrases.wallet], ['Payments.NetCash', phrases.card], ['Payments.PayGate', phrases.bank]];
     return envelope({
       PaymentMode: methods.map(([SystemName, name]) => ({ Name: name[languageOf(member)], SystemName })),
       EwalletBalance: money(balanceOf(member, wallet), { ...member.currency, symbol: '' }),
@@ -169,7 +171,7 @@ export const recharge = [
     checkCustomer(String(s.CustomerId), member, visit);
     const wanted = requested(s, member);
     if (!wanted) return refusal(phrases.amount, member);
-    if (s.PaymentMethodSystemName !== 'Payments.EWallet') return envelopeText(payOnline(wanted, world));
+    if (s.PaymentMethodSystemName !== 'Payments.EWallet') return envelopeText(payOnline(wanted, s.PaymentMethodSystemName, world));
     if (!member.walletPassword || s.EwalletPassword !== member.walletPassword) return refusal(phrases.password, member);
     if (!book(world.wallet, { member, amount: -wanted.amount, remark: remark(wanted) })) return refusal(phrases.tooLittle, member);
     return envelope(purchaseRecord(keep({ ...wanted, status: 'Success' }, world)));

@@ -31,8 +31,8 @@ async function enterPassword(page: Page, password: string): Promise<void> {
 }
 
 /** Pays online, as far as the payment page. */
-async function openPaymentPage(page: Page): Promise<Page> {
-  await page.getByText('Card or bank account').click();
+async function openPaymentPage(page: Page, method = 'Card or bank account'): Promise<Page> {
+  await page.getByText(method).click();
   await payButton(page).click();
   const popup = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'OK' }).click();
@@ -111,7 +111,17 @@ test('an abandoned payment can be made again; one that was made never, even when
   await (await openPaymentPage(page)).getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(page.getByText('Your payment has been received.')).toBeVisible({ timeout: 15_000 });
   await page.getByRole('button', { name: 'OK' }).click();
-  await page.waitForURL('**/recharge-home');
+  await page.waitForURL('**/recharge-mobile');
+  await expect(page.locator('app-purchase-card').first()).toContainText('831234567');
+});
+
+test('what the server says of a purchase that was paid online is told, and leads to the history', async ({ page, office }) => {
+  await reviewPlan(page, office);
+  office.fault('GetRechargeOrderDetail', { body: { e: 'The network has refused. Your money comes back.', r: '' } });
+  await (await openPaymentPage(page)).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByText('Your money comes back.')).toBeVisible({ timeout: 15_000 });
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('app-purchase-card').first()).toBeVisible();
 });
 
 test('when the connection is lost while the money goes, the member hears of it and does not pay twice', async ({ page, office, expected }) => {
@@ -128,7 +138,7 @@ test('when the connection is lost while the money goes, the member hears of it a
   await expect(page.getByText('your purchase may have gone through')).toBeVisible();
   await look(page, 'airtime-uncertain');
   await page.getByRole('button', { name: 'OK' }).click();
-  await page.waitForURL('**/recharge-home');
+  await expect(page.locator('app-purchase-card').first()).toContainText('₹49.00');
   expect(balance(office)).toBe(before - 4_900);
 });
 
@@ -155,21 +165,48 @@ test('an outcome whose screen does not load is told all the same', async ({ page
   await payButton(page).click();
   await expect(page.locator('ion-alert')).toContainText('Your purchase was successful');
   await page.getByRole('button', { name: 'OK' }).click();
-  await page.waitForURL('**/recharge-home');
+  await page.waitForURL('**/recharge-mobile');
 });
 
-test('a member who closes the payment page right after paying does not pay again', async ({ page, office }) => {
+test('a payment page that closes after it has led on: only the member knows whether they have paid', async ({ page, office }) => {
   await reviewPlan(page, office);
-  const paymentPage = await openPaymentPage(page);
-  await paymentPage.waitForFunction(() => !localStorage.getItem('prereqstatus'));
-  await paymentPage.getByRole('button', { name: 'Pay', exact: true }).click();
-  await paymentPage.waitForURL('**/Pay');
-  // The app looks at the window twice a second, and for the status after six.
-  await paymentPage.waitForTimeout(2000);
-  await paymentPage.close();
-  await expect(page.getByText('your purchase may have gone through')).toBeVisible();
+  const bank = await openPaymentPage(page, 'Bank login');
+  await bank.waitForURL('**/Bank*');
+  // The app looks at the window twice a second.
+  await bank.waitForTimeout(1000);
+  await bank.close();
+  await expect(page.getByText('If you have paid')).toBeVisible();
+  await look(page, 'airtime-closed');
   await page.getByRole('button', { name: 'OK' }).click();
-  await page.waitForURL('**/recharge-home');
+  await expect(payButton(page)).toBeEnabled();
+  await expect(page.getByRole('radio', { name: 'Bank login' })).toBeChecked();
+});
+
+test('a payment forgotten in another window can be gone to, or given up for the next one', async ({ page, office, context }) => {
+  await reviewPlan(page, office);
+  const forgotten = await openPaymentPage(page);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Select' }).nth(1).click();
+  await expect(page.getByText('A payment is open in another window.')).toBeVisible();
+  await look(page, 'airtime-payment-open');
+  await page.getByRole('button', { name: 'Go to it' }).click();
+  expect(context.pages()).toEqual([page, forgotten]);
+  await page.getByRole('button', { name: 'Give it up' }).click();
+  await expect(payButton(page)).toBeEnabled();
+  expect(forgotten.isClosed()).toBe(true);
+});
+
+test('a number that is verified late does not open its plans over another purchase', async ({ page, office }) => {
+  await signIn(page);
+  office.world.airtime.push({ ...office.world.airtime[0], id: 1, member: demoMember(office) });
+  office.fault('VerifyMobileNumber', { delay: 1500 });
+  await choosePlans(page);
+  await page.getByText('History').click();
+  const late = page.waitForResponse(/VerifyMobileNumber/);
+  await page.getByRole('button', { name: 'Buy again' }).first().click();
+  await late;
+  await page.waitForTimeout(300);
+  await expect(payButton(page)).toBeVisible();
 });
 
 test('a payment goes on when the connection is gone for a while', async ({ page, office, context, expected }) => {

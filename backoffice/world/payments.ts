@@ -6,6 +6,8 @@ export interface Payment {
   /** What it is for, and how much, as people read it. */
   title: string;
   amount: string;
+  /** With the login of the member's bank, to which the first page leads on by itself. */
+  byBank?: boolean;
   /** Does what follows from the end; answers the fields of the status that the app reads: word, -, order number or reason, -, date. */
   finish(end: PaymentEnd): [word: string, string, detail: string, string, date: string];
 }

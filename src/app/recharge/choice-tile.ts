@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { IonRippleEffect } from '@ionic/angular/ion-ripple-effect';
 import { PictureDirective } from '../core/widgets/picture';
 
-/** One of a few things to choose from, by its picture. The current one is marked before it is chosen. */
+/** One of a few things to choose from, by its picture. The one that stands first is offered, not chosen. */
 @Component({
   selector: 'app-choice-tile',
   imports: [IonRippleEffect, PictureDirective],
@@ -15,8 +15,8 @@ import { PictureDirective } from '../core/widgets/picture';
   `,
   styles: `
     button { position: relative; display: flex; flex-direction: column; align-items: center; gap: var(--s2); overflow: hidden; width: 100%; height: 100%; padding: var(--s3) var(--s1); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); color: var(--text); font: var(--t-small); font-weight: 600; overflow-wrap: anywhere; }
-    .current { border-color: var(--edge); }
-    [aria-pressed='true'] { border-color: var(--action); box-shadow: inset 0 0 0 1px var(--action); background: var(--action-bg); }
+    .current { border-style: dashed; border-color: var(--edge); }
+    [aria-pressed='true'] { border-style: solid; border-color: var(--action); box-shadow: inset 0 0 0 1px var(--action); background: var(--action-bg); }
     img { border-radius: var(--r-control); background: var(--picture); object-fit: contain; }
   `,
 })

@@ -1,5 +1,5 @@
 import { StringDecryption } from '../core/server/cipher';
-import { clearMessage, failure, failureText, firstText, type FailedAnswer, type Outcome, type ReplyRule, saysNo, success } from '../core/server/reply';
+import { clearMessage, failure, failureText, firstText, type FailedAnswer, type Outcome, type ReplyRule, saysNo, serverError, success } from '../core/server/reply';
 
 interface PrepaidReply {
   e?: unknown;
@@ -15,7 +15,7 @@ export function deciphered<T>(text: unknown): T {
 }
 
 function failed(answer: FailedAnswer): Outcome<never> {
-  const text = failureText(answer.body, ['LoginError', 'server_error', 'Error']);
+  const text = failureText(answer.body, ['LoginError', 'server_error', 'Error']) || serverError;
   return saysNo(answer) ? { ok: false, text, refused: true } : failure(text);
 }
 

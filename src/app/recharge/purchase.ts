@@ -20,6 +20,8 @@ export interface Purchase {
   /** What the member looks over. The currency is for amounts that came without one. */
   review(currency: string): RecordRow<object>[];
   fine?(currency: string): RecordRow<object>[];
+  /** The screen that has the earlier purchases of the kind. */
+  history: string;
   /** What the result screen is told about a purchase from the e-wallet. */
   fromWallet: Omit<RechargeResultState, 'successResponceData'>;
   /** The same for one that was paid online. */
@@ -44,6 +46,7 @@ function mobile(entry: MobileEntry | MobileRepeatEntry): Purchase {
   const origin = { rechargeType: RechargeServiceType.Mobile_Recharge, fromPage: 'fromMobileRecharge' };
   return {
     call: 'confirmRechargePayment',
+    history: '/recharge-mobile',
     model: (payer) => mobileRechargeConfirm(entry, payer),
     picture: 'fromMobileRecharge' in entry ? entry.network.ImageUrl : entry.transactionHistoryRepeatData.ImageUrl,
     review: () => ('fromMobileRecharge' in entry ? firstMobileReview(entry) : repeatedMobileReview(entry)),
@@ -77,6 +80,7 @@ function bill(entry: BillEntry): Purchase {
   const { fine } = account;
   return {
     call: 'confirmBillPayment',
+    history: '/recharge-bill-payment',
     model: (payer) => billPaymentConfirm(entry, payer),
     review: (currency) =>
       lines(
@@ -109,6 +113,7 @@ function vouchers(entry: VoucherEntry | VoucherAgainEntry): Purchase {
   const rechargeType = RechargeServiceType.Vouchers;
   return {
     call: 'confirmVoucherPayment',
+    history: '/voucher-service-provider',
     model: (payer) => voucherConfirm(entry, payer),
     review: () =>
       lines(
@@ -130,6 +135,7 @@ function electricity(entry: ElectricityEntry | ElectricityAgainEntry): Purchase 
   const rechargeType = RechargeServiceType.Electricity;
   return {
     call: 'confirmElectricity',
+    history: '/recharge-electricity',
     model: (payer) => electricityConfirm(entry, payer),
     review: (currency) =>
       lines(
@@ -145,6 +151,7 @@ function electricity(entry: ElectricityEntry | ElectricityAgainEntry): Purchase 
 
 const storeVoucher = (entry: StoreVoucherEntry): Purchase => ({
   call: 'confirmShopRiteVoucher',
+  history: '/shop-rite-voucher',
   model: (payer) => storeVoucherConfirm(entry, payer),
   review: () =>
     lines(

@@ -13,7 +13,7 @@ import checkmark from 'ionicons/checkmark.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
-import { onlinePayment } from '../core/payment/online-payment';
+import { onlinePayment, OpenPayment } from '../core/payment/online-payment';
 import { screenEntry } from '../core/screen/screen-entry';
 import { PaymentMethods } from '../core/server/app-constants';
 import { serverError } from '../core/server/reply';
@@ -34,7 +34,7 @@ import { LabelService } from '../labels/label-service';
 import { WalletPasswordService } from '../wallet/wallet-password-service';
 import { purchaseOf, resultFromNetCash, resultFromWallet, type Purchase } from './purchase';
 import { RechargeProviderService } from './recharge-provider-service';
-import type { PaymentEntryState, PaymentMethodList, RechargeOrderResult, RechargeResultState } from './recharge-types';
+import type { PaymentEntryState, PaymentMethodList, RechargeResultState } from './recharge-types';
 
 const icons: Record<string, string> = {
   [PaymentMethods.EWallet]: 'wallet-outline',
@@ -42,10 +42,14 @@ const icons: Record<string, string> = {
   [PaymentMethods.PayGate]: 'card-outline',
 };
 
-/** For purchases that the member may have paid without hearing more. A server may not have the labels yet. */
-const uncertainties = {
+/** For payments of which the app knows too little. A server may not have the labels yet. */
+const ownTexts = {
   'recharge.payment.received': 'Your payment has been received. You will find the purchase in your history; do not pay again.',
   'recharge.payment.outcome.unknown': 'No answer came back, so your purchase may have gone through. Look into your history before you buy again.',
+  'recharge.payment.closed': 'If you have paid, you will find the purchase in your history. Look there before you pay again.',
+  'recharge.payment.open': 'A payment is open in another window.',
+  'recharge.payment.open.show': 'Go to it',
+  'recharge.payment.open.close': 'Give it up',
 };
 
 const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, RechargeStatus.ApiReject];
@@ -62,7 +66,9 @@ const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, 
     img { border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
     ion-radio { width: 100%; }
     ion-badge { --background: var(--sunk); --color: var(--text); margin-inline-start: var(--s2); padding: 4px 8px; vertical-align: middle; }
-    ion-item ion-icon { margin-inline-end: var(--s3); }
+    ion-radio ion-icon { margin-inline-end: var(--s3); color: var(--soft); font-size: 24px; vertical-align: middle; }
+    .open p { grid-area: 1 / 1 / 2 / 3; }
+    .open ion-button { grid-row: 2; }
   `,
 })
 export class RechargeMakePaymentPage {
@@ -72,6 +78,7 @@ export class RechargeMakePaymentPage {
   private readonly recharge = inject(RechargeProviderService);
   private readonly values = inject(Values);
   private readonly walletPassword = inject(WalletPasswordService);
+  protected readonly openPayment = inject(OpenPayment).page;
   private readonly payOnline = onlinePayment({ goodWords: ['success'], period: 6000 });
 
   private readonly opened = this.navigator.state<PaymentEntryState>();
@@ -143,10 +150,10 @@ export class RechargeMakePaymentPage {
     const outcome = await this.recharge[purchase.call](purchase.model(payer));
     if (outcome.ok) {
       const { data } = outcome;
-      return 'order' in data ? this.showResult(resultFromWallet(purchase, data.order)) : this.payOnPage(purchase, data.pageText);
+      return 'order' in data ? this.showResult(purchase, resultFromWallet(purchase, data.order)) : this.payOnPage(purchase, data.pageText);
     }
     // Without a refusal the money may be gone, and to ask again would be to pay again.
-    if (isByWallet && !outcome.refused) return this.tellUncertainty('recharge.payment.outcome.unknown');
+    if (isByWallet && !outcome.refused) return this.tellOutcome(purchase, this.text('recharge.payment.outcome.unknown'));
     if (isByWallet) this.ewalletPassword = undefined;
     return this.tell(outcome.text);
   }
@@ -154,26 +161,29 @@ export class RechargeMakePaymentPage {
   private async payOnPage(purchase: Purchase, pageText: string): Promise<boolean> {
     const status = await this.payOnline(pageText);
     if (!status) return true;
-    if (!status.word) return this.tellUncertainty('recharge.payment.outcome.unknown');
+    if (!status.word) return this.tellClosed();
     if (!status.isGood) return this.tell(status.detail);
-    const order = (await this.getRechargeOrderDetail(status.detail)) ?? (await this.getRechargeOrderDetail(status.detail));
-    if (!order) return this.tellUncertainty('recharge.payment.received');
-    return rejected.includes(order.OrderStatusId) ? this.tell(order.ErrorMessage) : this.showResult(resultFromNetCash(purchase, order));
+    const first = await this.recharge.GetRechargeOrderDetail(status.detail);
+    const outcome = first.ok || first.refused ? first : await this.recharge.GetRechargeOrderDetail(status.detail);
+    if (!outcome.ok) return this.tellOutcome(purchase, outcome.refused ? outcome.text : this.text('recharge.payment.received'));
+    const order = outcome.data;
+    return rejected.includes(order.OrderStatusId) ? this.tell(order.ErrorMessage) : this.showResult(purchase, resultFromNetCash(purchase, order));
   }
 
-  private async getRechargeOrderDetail(order: string): Promise<RechargeOrderResult | undefined> {
-    const outcome = await this.recharge.GetRechargeOrderDetail(order);
-    return outcome.ok ? outcome.data : undefined;
+  protected text(label: keyof typeof ownTexts): string {
+    return this.labels.getLanguageResoureString(label) || ownTexts[label];
   }
 
-  private tellUncertainty(label: keyof typeof uncertainties): Promise<false> {
-    return this.tellOutcome(this.labels.getLanguageResoureString(label) || uncertainties[label]);
+  /** Payment pages that lead on by themselves look as if the member had gone on, so only the member knows. */
+  private async tellClosed(): Promise<true> {
+    await this.feedback.populateAlert({ message: this.text('recharge.payment.closed'), mustAnswer: true });
+    return true;
   }
 
-  /** An alert stays until it is read, wherever the member is by now. */
-  private async tellOutcome(message: string): Promise<false> {
-    const leave = () => void (this.isOpen() && this.navigator.root('/recharge-home'));
-    await this.feedback.populateAlert({ message, mustAnswer: true, onClose: leave });
+  /** An alert stays until it is read, wherever the member is by now. Who is still here sees the history next. */
+  private async tellOutcome({ history }: Purchase, message: string): Promise<false> {
+    const leave = async () => this.isOpen() && ((await this.navigator.root(history, { showsHistory: true })) || this.navigator.root('/recharge-home'));
+    await this.feedback.populateAlert({ message, mustAnswer: true, onClose: () => void leave() });
     return false;
   }
 
@@ -188,9 +198,9 @@ export class RechargeMakePaymentPage {
   }
 
   /** Nothing lies behind the result, so that nobody comes back here and pays again. */
-  private async showResult(result: RechargeResultState): Promise<false> {
+  private async showResult(purchase: Purchase, result: RechargeResultState): Promise<false> {
     if (this.isOpen() && (await this.navigator.root('/recharge-successful', result))) return false;
-    const { SuccessMessage } = result.successResponceData;
-    return SuccessMessage ? this.tellOutcome(SuccessMessage) : this.tellUncertainty('recharge.payment.outcome.unknown');
+    const { SuccessMessage, ErrorMessage } = result.successResponceData;
+    return this.tellOutcome(purchase, SuccessMessage || ErrorMessage || this.text('recharge.payment.outcome.unknown'));
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -53,7 +53,6 @@ export class RechargeMobilePage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
-  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
 
   protected readonly entry = screenEntry([LabelGroup.rechargeMobilePage], { once: true, load: () => this.load() });
@@ -80,7 +79,9 @@ export class RechargeMobilePage {
   }
 
   ionViewWillEnter(): void {
-    this.tab.set('1');
+    const { showsHistory } = this.navigator.state<{ showsHistory: true }>();
+    this.tab.set(showsHistory ? '2' : '1');
+    if (showsHistory && this.entry.ready()) void this.history.restart();
     void this.entry.enter();
   }
 
@@ -112,7 +113,7 @@ export class RechargeMobilePage {
     const outcome = await this.recharge.VerifyMobileNumber(mobileNumber, network.Code, '1000');
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const state: PlanEntryState = { category, network, mobileNumber };
-    if (!this.screen.destroyed) void this.navigator.forward('/recharge-mobile-select-plan', state);
+    if (this.navigator.isAt('/recharge-mobile')) void this.navigator.forward('/recharge-mobile-select-plan', state);
   }
 
   protected buyAgain(transactionHistoryRepeatData: RechargeHistoryRecord): void {

@@ -68,12 +68,12 @@ export class RechargeMobileSelectPlanPage {
     return `${this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount')} ${symbol}${MininumAmount}-${symbol}${MaximumAmount}`;
   });
   private readonly fault = computed(() => amountFault(this.amount(), this.opened.network));
-  /** Told from the first try on. */
+  /** Told from the first try on; a label key or a text. */
   protected readonly error = computed(() => {
     const texts = { missing: 'own.amount.required', tooLittle: 'recharge.mobile.mobile.enter.amount.should.be.greter.than.zero' };
     const fault = this.isTried() ? this.fault() : undefined;
     if (fault === 'outside') return this.range();
-    return fault ? this.labels.getLanguageResoureString(texts[fault]) : '';
+    return fault ? texts[fault] : '';
   });
 
   constructor() {

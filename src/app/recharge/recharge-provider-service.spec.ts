@@ -43,10 +43,17 @@ describe('prepaid services', () => {
     ['a failure that is a text', '"Closed"', 500, { ok: false, text: 'Closed' }],
     ['a failure with texts', { errors: { Error: ['Third'], server_error: ['Second', 'More'] } }, 400, { ok: false, text: 'Second', refused: true }],
     ['a failure of the last kind', { errors: { Error: ['Third'] } }, 500, { ok: false, text: 'Third' }],
-    ['a failure without a text', { title: {} }, 500, { ok: false, text: '' }],
+    ['a failure without a text', { title: {} }, 500, { ok: false, text: 'Server Error!' }],
   ])('read %s', async (_, body, status, outcome) => {
     answer(body, status);
     expect(await service.getPaymentMethod()).toEqual(outcome);
+  });
+
+  it('say nothing of numbers used before when there are none', async () => {
+    for (const [body, status] of [[{ e: '', r: '' }, 200], [{}, 500]] as const) {
+      answer(body, status);
+      expect(await service.getAutoSearchNumber('831', 13)).toEqual({ ok: false, text: '' });
+    }
   });
 
   it('take a number that nothing is said against', async () => {

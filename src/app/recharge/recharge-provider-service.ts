@@ -37,9 +37,9 @@ export class RechargeProviderService extends ServerCalls {
     (mobileNumber: string, vendorId: string, amount: string) => ({ mobileNumber, vendorId, amount }));
   readonly GetFixedPlans = this.get(Controller.MobileRecharge, Action.GetFixedPlans, this.withSide<{ PlanTypes?: FixedPlan[] | null }>(),
     (vendorId: string, category: string, startIndex: number, length: number) => ({ vendorId, category, startIndex, length }));
-  /** Numbers and meters used before. Nobody misses them when the request fails. */
+  /** Numbers and meters used before. Nobody misses them when there are none, or when the request fails. */
   readonly getAutoSearchNumber = this.get(Controller.MobileRecharge, Action.SearchAutoTermComplete,
-    (answer) => (answer.ok ? prepaid((r) => deciphered<string[]>(r), () => serverError)(answer) : failure('')),
+    (answer) => (answer.ok ? prepaid((r) => deciphered<string[]>(r), () => '')(answer) : failure('')),
     (term: string, type: RechargeServiceType) => ({ term: text(term), typeId: text(type), customerId: text(this.values.customerId) }));
 
   // Electricity, bills and vouchers

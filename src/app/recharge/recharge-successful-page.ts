@@ -25,7 +25,7 @@ const signs: Partial<Record<RechargeStatus, ResultSign>> = {
   selector: 'app-recharge-successful',
   imports: [IonButton, IonIcon, LabelNamePipe, ResultComponent],
   template: `
-    <app-result [ready]="entry.ready()" [sign]="sign" [heading]="order?.SuccessMessage ?? ''" [record]="order" [rows]="rows">
+    <app-result [ready]="entry.ready()" [sign]="sign" [heading]="order?.SuccessMessage || order?.ErrorMessage || ''" [record]="order" [rows]="rows">
       <ion-button (click)="navigator.root('/recharge-home')">
         <ion-icon slot="start" name="checkmark" aria-hidden="true" />
         {{ 'recharge.successful.ok' | labelname }}

@@ -29,7 +29,8 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   `,
   styles: `
     :host { display: block; overflow-y: auto; background: var(--surface); }
-    form { display: flex; flex-direction: column; gap: var(--s4); max-width: 500px; margin: 0 auto; padding: var(--s2) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)); }
+    /* As high as the sheet opens. */
+    form { display: flex; flex-direction: column; justify-content: space-between; gap: var(--s4); min-height: 40%; box-sizing: border-box; max-width: 500px; margin: 0 auto; padding: var(--s2) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)); }
     header { display: flex; align-items: center; justify-content: space-between; margin-bottom: -12px; }
     header > ion-icon { color: var(--action); font-size: 36px; }
     header ion-button { --color: var(--soft); margin-inline-end: -12px; }

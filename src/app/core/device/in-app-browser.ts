@@ -16,12 +16,15 @@ export interface BrowserWindow {
    * when there is no page to run it in, or only one of a strange site.
    */
   run<T>(script: (page: Window) => T): Promise<T | undefined>;
+  /** Brings it before the app again. */
+  show(): void;
   close(): void;
 }
 
 /** What the app uses of the phone's plugin. */
 interface PluginWindow {
   executeScript(script: { code: string }, answer: (results: unknown[]) => void): void;
+  show(): void;
   close(): void;
 }
 
@@ -47,12 +50,15 @@ function openOnPhone(address: string, { onStart, onLoad, onExit }: BrowserEvents
   return {
     run: <T>(script: (page: Window) => T) =>
       new Promise<T>((answer) => page.executeScript({ code: `(${script})(window)` }, ([result]) => answer(result as T))),
+    show: () => page.show(),
     close: () => page.close(),
   };
 }
 
 function openInBrowser(address: string, { onStart, onLoad, onExit }: BrowserEvents): BrowserWindow {
-  const page = open(address, '_blank');
+  // Browsers bring a window to the front when it is opened once more by its name.
+  const name = `page-${Date.now()}`;
+  const page = open(address, name);
   // A strange site on the way, such as a bank's, shall not reach the app.
   if (page) page.opener = null;
   const run = async <T>(script: (page: Window) => T) => {
@@ -75,5 +81,5 @@ function openInBrowser(address: string, { onStart, onLoad, onExit }: BrowserEven
     onStart();
     onLoad();
   }, 500);
-  return { run, close: () => page?.close() };
+  return { run, show: () => void open('', name), close: () => page?.close() };
 }

@@ -88,7 +88,7 @@ describe('a field that finds a member', () => {
   it('tells a failed search', async () => {
     const { type, answer } = open();
     await type('Ama');
-    await answer('Ama', failure(''));
+    await answer('Ama', failure('Server Error!'));
     expect(showErrorToast.mock.calls).toEqual([['Server Error!']]);
   });
 

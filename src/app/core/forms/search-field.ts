@@ -114,7 +114,7 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
     if (this.value() !== typed) return;
     if (reply.ok) this.show(reply.data ?? [], this.noMatch());
     else if (this.refusalsInList() && reply.refused && reply.text !== serverError) this.show([], reply.text);
-    else this.feedback.showErrorToast(reply.text || serverError);
+    else this.feedback.showErrorToast(reply.text);
   }
 
   protected take(match: T): void {

@@ -1,6 +1,6 @@
-import { inject } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import { DeviceStore } from '../device/device-store';
-import { InAppBrowser } from '../device/in-app-browser';
+import { type BrowserWindow, InAppBrowser } from '../device/in-app-browser';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { StringDecryption } from '../server/cipher';
 import { Values } from '../state/values';
@@ -30,6 +30,12 @@ export interface PaymentStatus {
   date: string;
 }
 
+/** The payment page that waits in a window of its own. In a browser the member may forget it there; on a phone it covers the app. */
+@Service()
+export class OpenPayment {
+  readonly page = signal<BrowserWindow | undefined>(undefined);
+}
+
 const unknown: PaymentStatus = { isGood: false, word: '', detail: '', date: '' };
 
 const warning = `Please DO NOT press 'BACK' button or close this window until the process is completed.`;
@@ -55,6 +61,7 @@ const readStatus = ({ localStorage }: Window) => localStorage.getItem('reqstatus
 export function onlinePayment(rules: PaymentRules): (confirmation: string) => Promise<PaymentStatus | undefined> {
   const browser = inject(InAppBrowser);
   const feedback = inject(CommonUtilityService);
+  const openPayment = inject(OpenPayment);
   const store = inject(DeviceStore);
   const values = inject(Values);
 
@@ -76,10 +83,12 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       },
       onExit: () => {
         stop();
+        openPayment.page.update((shown) => (shown === page ? undefined : shown));
         // Whoever has gone on from the first page may have paid, and closed the last one before its status was seen.
         end(pages > 1 ? unknown : undefined);
       },
     });
+    openPayment.page.set(page);
 
     function isNews(status: string): boolean {
       if (!rules.notesStatus) return true;

@@ -18,8 +18,8 @@ import { PostalAddressComponent } from '../../core/widgets/postal-address';
       <ion-radio-group #group [value]="chosen()" (ionChange)="pick(group)">
         @for (address of addresses(); track address.Id) {
           <ion-item>
-            <ion-icon slot="start" [name]="icon()" aria-hidden="true" />
             <ion-radio justify="space-between" [value]="address.Id">
+              <ion-icon [name]="icon()" aria-hidden="true" />
               <app-postal-address [address]="address" />
               @if (address.IsServiceable === false) {
                 <app-status-chip>{{ 'Address.NotServiceable' | labelname }}</app-status-chip>
@@ -33,7 +33,8 @@ import { PostalAddressComponent } from '../../core/widgets/postal-address';
   styles: `
     :host { display: block; }
     app-status-chip { margin-top: var(--s1); }
-    ion-icon { align-self: start; margin: 14px var(--s3) 0 0; font-size: 22px; }
+    ion-radio::part(label) { position: relative; padding-inline-start: 34px; }
+    ion-icon { position: absolute; inset: 0 auto auto 0; font-size: 22px; color: var(--soft); }
   `,
 })
 export class AddressListComponent {
