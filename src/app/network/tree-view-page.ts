@@ -81,8 +81,8 @@ export class TreeViewPage {
   ionViewWillLeave(): void {
     this.stopListening?.();
     this.tree.leave();
-    this.turnsTo.set('portrait');
-    this.lockScreenOrientation();
+    this.orientation.turn('portrait');
+    this.turnsTo.set('landscape');
   }
 
   /** The places below one, in the order in which the server sends them all. */
