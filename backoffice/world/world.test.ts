@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { leg as listLeg, team as listTeam, type Member } from './members.ts';
+import { leg as listLeg, sideOf, team as listTeam, type Member } from './members.ts';
 import { plan } from './payouts.ts';
 import { balanceOf, book, type WalletEntry } from './wallet.ts';
 import { createWorld } from './world.ts';
@@ -17,6 +17,8 @@ test('three hundred people below the demo member, the same in both trees', () =>
   assert.deepEqual(listTeam(demo), team);
   assert.deepEqual(new Set(team), leg(demo.left).union(leg(demo.right)));
   assert.ok(Math.min(leg(demo.left).size, leg(demo.right).size) > 50);
+  const left = leg(demo.left);
+  for (const each of team) assert.equal(sideOf(demo, each), left.has(each) ? 'left' : 'right');
   for (const { joined, sponsor, parent } of team) assert.ok(sponsor && parent && sponsor.joined <= joined && parent.joined <= joined);
   for (const name of ['number', 'name', 'customerId', 'memberId'] as const) {
     assert.equal(new Set(world.members.map((member) => member[name])).size, world.members.length, name);
