@@ -7,13 +7,14 @@ import { dateText, type Moment } from './world/time.ts';
 import type { World } from './world/world.ts';
 
 /** The yearly bonus has not been paid yet. */
-const plans = [
+export const plans = [
   { Text: 'Fortnightly plan', Value: '1' },
   { Text: 'Yearly bonus', Value: '2' },
 ];
 const fortnightly = plans[0].Value;
 
-const newestFirst = (member: Member, { payouts }: World): Payout[] => payouts.filter((payout) => payout.member === member).reverse();
+/** A member's payouts, the newest first. */
+export const payoutsOf = (member: Member, { payouts }: World): Payout[] => payouts.filter((payout) => payout.member === member).reverse();
 
 /** What a member can choose from: payouts with their dates at the same place. */
 export const payoutLists = (payouts: Payout[]) => {
@@ -100,7 +101,7 @@ const bonusReports: BonusReport[] = [
 const bonusReport = ({ action, kinds, start, list, row }: BonusReport): Call =>
   post(`/MyCommission/${action}`, { s: json(anything<Model>()) }, ({ s }, member, world, visit) => {
     checkModel(s, start, visit);
-    const payouts = newestFirst(member, world);
+    const payouts = payoutsOf(member, world);
     const chosen = String(s.PayoutNo ?? s.SelectedPayoutNo);
     const rows = payouts
       .filter(({ number }) => !s.IsFilter || String(number) === chosen)
@@ -182,7 +183,7 @@ const taxRequest = {
 
 /** A certificate for each quarter in which tax was taken: the financial year starts in April. */
 function certificates(member: Member, world: World) {
-  const quarters = newestFirst(member, world)
+  const quarters = payoutsOf(member, world)
     .filter(({ tax }) => tax > 0)
     .map(({ to }) => {
       const [year, month] = to.split('-').map(Number);
@@ -211,18 +212,18 @@ const documentQuery = anything<{ FinacialYear: string; Quarterly: string }>();
 export const payout: Call[] = [
   get('/CommonUtility/LoadDropDownPayoutNo', { typeId: '', flag: '' }, ({ typeId, flag }, member, world, { report }) => {
     if (flag !== '1') report('the flag for payout lists should be 1');
-    return envelope(payoutLists(typeId === fortnightly ? newestFirst(member, world) : []));
+    return envelope(payoutLists(typeId === fortnightly ? payoutsOf(member, world) : []));
   }),
 
   post('/MyCommission/CommissionLedger', { s: json(anything<Ledger | null>()), i: 0 }, ({ s, i }, member, world) => {
-    const payouts = newestFirst(member, world);
+    const payouts = payoutsOf(member, world);
     const currency = currencies.find(({ id }) => id === i) ?? member.currency;
     const rows = payouts.filter((payout) => isWanted(payout, s ?? {})).map((payout) => ledgerRow(payout, currency));
     return envelope({ ...s, PlanTypeList: plans, PayoutNoList: payoutLists(payouts).PayoutNoList, commissionList: rows });
   }),
 
   get('/MyCommission/CommissionVoucher', { typeId: '', dtCode: '' }, ({ dtCode }, member, world) => {
-    const payouts = newestFirst(member, world);
+    const payouts = payoutsOf(member, world);
     const at = payouts.findIndex(({ number }) => `P${number}` === dtCode);
     return at < 0 ? { e: 'This payout is unknown.' } : envelope(voucher(payouts[at], payouts.length - at, member));
   }),
@@ -231,7 +232,7 @@ export const payout: Call[] = [
 
   post('/PayoutReports/TDSDetails', { s: json(taxRequest), o: '', r: 0 }, ({ s, o }, member, world) => {
     const isWhole = o !== 'true' || String(s.ddltype) === fortnightly;
-    const rows = newestFirst(member, world).filter(({ tax }) => isWhole && tax > 0);
+    const rows = payoutsOf(member, world).filter(({ tax }) => isWhole && tax > 0);
     return envelope({
       planList: plans,
       DailyBinaryFlag: true,

@@ -11,6 +11,7 @@ const addons = [
   ['Web.Catalog.MemberMenu.GroupDevelopmentBonusReport', '/group-development-bonus-report'],
   ['Web.Catalog.MemberMenu.RankQualificationReport', '/rank-qualification-report'],
   ['Web.Catalog.MemberMenu.RankBonusQualificationReport', '/rank-bonus-qualification-report'],
+  ['Dashboard.MyCommission.MatchingIncomeReconsulationReport', '/matching-reconcilation-report'],
   ['biometric.access.page', '/biometric-security-page'],
 ];
 

@@ -29,7 +29,9 @@ import { type FilterModel, keepChoices } from './report-filter';
     @if (isReady()) {
       <app-actions>
         <ion-button (click)="apply()">{{ 'admin.commom.applysim' | labelname }}</ion-button>
-        <ion-button fill="outline" (click)="answer({ isFilterApply: false, isFilterClear: true })">{{ 'app.filter.clear' | labelname }}</ion-button>
+        @if (clearText(); as text) {
+          <ion-button fill="outline" (click)="clear()">{{ text | labelname }}</ion-button>
+        }
       </app-actions>
     }
   `,
@@ -48,6 +50,10 @@ export class FilterFrameComponent<M extends FilterModel> implements OnInit {
   readonly needsLabels = input(false);
   /** False while Apply merely closes the dialog. */
   readonly narrows = input(true);
+  /** Empty where a filter can be changed, but not dropped. */
+  readonly clearText = input('app.filter.clear');
+  /** The fields must be right for Clear too. */
+  readonly clearChecks = input(false);
 
   constructor() {
     const keep = inject(keepChoices, { optional: true });
@@ -58,9 +64,17 @@ export class FilterFrameComponent<M extends FilterModel> implements OnInit {
     void this.labels.fetchLanguageGroupWise(LabelGroup.Filter).then((fetched) => this.isReady.set(fetched || !this.needsLabels()));
   }
 
-  protected async apply(): Promise<void> {
-    const ending = this.narrows() ? { isFilterApply: true, isFilterClear: false } : undefined;
-    await submit(this.fields(), { action: () => this.answer(ending), onInvalid: this.showFirstError });
+  protected apply(): Promise<unknown> {
+    return this.check(this.narrows() ? { isFilterApply: true, isFilterClear: false } : undefined);
+  }
+
+  protected clear(): Promise<unknown> {
+    const ending = { isFilterApply: false, isFilterClear: true };
+    return this.clearChecks() ? this.check(ending) : this.answer(ending);
+  }
+
+  private check(ending?: FilterModel): Promise<unknown> {
+    return submit(this.fields(), { action: () => this.answer(ending), onInvalid: this.showFirstError });
   }
 
   /** Without an ending the report stays as it is. */

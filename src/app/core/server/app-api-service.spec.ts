@@ -17,8 +17,6 @@ describe('requests', () => {
   it.each<[what: string, call: (api: AppApiService) => Promise<unknown>, address: string, body: unknown]>([
     ['a query', (api) => api.getPayoutNoList('a b', 1), 'CommonUtility/LoadDropDownPayoutNo?typeId=a%20b&flag=1', undefined],
     ['no body', (api) => api.ewalletFrogetPassword(), 'EWallet/EWalletForgotPassword', undefined],
-    ['a list', (api) => api.awardDetailReport(), 'AchivementApi/AwardDetailsReport', []],
-    ['a clear record', (api) => api.clainRejectAward(9, 0), 'AchivementApi/ConfirmRejectClaimPopUp', { s: 9, o: 0 }],
     ['an enciphered record', (api) => api.updateMemberAppCurrency(2), 'CommonUtility/UpdateMemberCurrency', { s: json(2) }],
     [
       'fields enciphered one by one',

@@ -17,7 +17,6 @@ import {
   codeSent,
   commentedNews,
   content,
-  counted,
   countedIfAny,
   envelope,
   envelopeIfAny,
@@ -36,7 +35,6 @@ import {
   textFirst,
   topic,
   verdict,
-  yesOrNo,
   type Outcome,
 } from './reply';
 import { json, ServerCalls, text } from './server-calls';
@@ -47,16 +45,6 @@ const login = (answer: Answer): Outcome<LoginReply> =>
 
 /** As the server sent it. */
 type Id = number | string;
-
-/** Takes the payout before the plan, and sends them the other way round. */
-const planPayout = (
-  StartRowIndex: number,
-  NumRows: number,
-  SelectedPayoutNo: Id,
-  SelectedPlanType: Id,
-  PayoutStartDate?: string,
-  PayoutEndDate?: string,
-) => ({ s: json({ StartRowIndex, NumRows, SelectedPlanType, SelectedPayoutNo, PayoutStartDate, PayoutEndDate }) });
 
 /** The server's operations that serve more than one area, and those of areas without a service of their own. */
 @Service()
@@ -204,24 +192,6 @@ export class AppApiService extends ServerCalls {
     (term: string) => ({ term }));
   readonly getPayoutNoList = this.get(Controller.commonUtility, Action.LoadDropDownPayoutNo, envelope<Report.PayoutCycleLists>,
     (typeId: Id, flag: number) => ({ typeId, flag }));
-  readonly getLevelReconsilationReport = this.post(Controller.MyCommission, Action.LevelReconcilationReport,
-    counted<Report.LevelReconciliationModel>,
-    (StartRowIndex: number, NumRows: number, PayoutNo: Id, PayoutStartDate?: string, PayoutEndDate?: string) => ({
-      s: json({ StartRowIndex, NumRows, PayoutNo, PayoutStartDate, PayoutEndDate }),
-    }));
-  readonly getMatchingIncomeReconsulationReport = this.post(Controller.MyCommission, Action.MatchingIncomeReconsulationReport,
-    counted<Report.MatchingIncomeModel>, planPayout);
-  readonly getLapsePairReport = this.post(Controller.MyCommission, Action.LapsePairReport, counted<Report.LapsePairModel>, planPayout);
-  readonly getRankQualificationReport = this.get(Controller.MyCommission, Action.RankQualificationReport,
-    envelope<Report.RankQualificationReply>);
-  readonly getRankBonusQualificationReport = this.get(Controller.MyCommission, Action.RankBonusQualificationReport,
-    envelope<Report.RankQualificationReply>);
-  readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, envelope<Report.RankDetailRow[]>);
-  readonly awardDetailReport = this.post(Controller.Achivement, Action.AwardDetailsReport, envelope<Report.AwardDetailsReply>, () => []);
-  /** Choice 1 claims, 0 rejects; the answer says which of both was done. */
-  readonly clainRejectAward = this.post(Controller.Achivement, Action.ConfirmRejectClaimPopUp, yesOrNo, (s: Id, o: 0 | 1) => ({ s, o }));
-  readonly schemeAndOffers = this.post(Controller.Achivement, Action.SchemeOfferDetailsReport, envelope<Report.SchemeOfferReply>,
-    (model: Report.SchemeOfferRequest) => ({ s: json(model) }));
 
   // The second password
   readonly ewalletFrogetPassword = this.post(Controller.EWallet, Action.EWalletForgotPassword, notice);

@@ -11,5 +11,6 @@ export const addOnsMenuLabels = [
   'Web.Catalog.MemberMenu.GroupDevelopmentBonusReport',
   'Web.Catalog.MemberMenu.RankBonusQualificationReport',
   'Enable.Fingerprint.Access',
+  'Dashboard.MyCommission.MatchingIncomeReconsulationReport',
   'biometric.access.page',
 ];

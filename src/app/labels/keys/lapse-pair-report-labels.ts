@@ -11,4 +11,6 @@ export const lapsePairReportLabels = [
   'dashboard.mycommission.matchingincomereconsulationreport.taphere',
   'admin.common.viewreport',
   'dashboard.MyCommission.MatchingIncomeReconsulationReport.SelectedPayoutNo',
+  'dashboard.MyCommission.MatchingIncomeReconsulationReport.PayoutStartDate',
+  'dashboard.MyCommission.MatchingIncomeReconsulationReport.PayoutEndDate',
 ];

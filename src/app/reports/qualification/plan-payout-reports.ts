@@ -1,0 +1,49 @@
+import type { RecordRow } from '../../core/widgets/record-card';
+import { LabelGroup } from '../../labels/label-group';
+import type { LapsePairRow, MatchingIncomeRow } from './qualification-records';
+
+export type PlanPayoutRow = Partial<MatchingIncomeRow & LapsePairRow>;
+
+/** What makes one of the reports of a plan and a payout different from the other. */
+export interface PlanPayoutReport {
+  title: string;
+  labels: LabelGroup;
+  call: 'getMatchingIncomeReconsulationReport' | 'getLapsePairReport';
+  /** Where the reply has its rows. */
+  list: 'MatchingIncomeReconsulationReportDetails' | 'LapsePairReportDetails';
+  /** Asks for a filter even while there is nothing to choose. */
+  alwaysPrompts?: true;
+  head: (row: PlanPayoutRow) => string;
+  /** Given the sign of the member's currency. */
+  rows: (symbol: string) => RecordRow<PlanPayoutRow>[];
+}
+
+const matching = 'Dashboard.MyCommission.MatchingIncomeReconsulationReport';
+const lapse = 'Dashboard.MyCommission.LapsePairReport';
+
+export const planPayoutReports: Record<'matching' | 'lapse', PlanPayoutReport> = {
+  matching: {
+    title: matching,
+    labels: LabelGroup.MatchingIncomeReconciliation,
+    call: 'getMatchingIncomeReconsulationReport',
+    list: 'MatchingIncomeReconsulationReportDetails',
+    head: ({ Name = '', Id = '' }) => `${Name} (${Id})`,
+    rows: (symbol) => [
+      { label: `${matching}.InComeEarning`, text: ({ InComeEarning = '' }) => `${symbol} ${InComeEarning}` },
+      { label: `${matching}.Income`, text: ({ Income = '' }) => `${symbol} ${Income}` },
+      { label: `${matching}.Percentage`, text: 'Percentage' },
+    ],
+  },
+  lapse: {
+    title: lapse,
+    labels: LabelGroup.LapsePairReport,
+    call: 'getLapsePairReport',
+    list: 'LapsePairReportDetails',
+    alwaysPrompts: true,
+    head: ({ Id = '' }) => Id,
+    rows: () => [
+      { label: `${lapse}.PayoutNo`, text: 'PayoutNo' },
+      { label: `${lapse}.LapsePairNo`, text: 'LapsePairNo', when: ({ LapsePairNo }) => (LapsePairNo ?? '') !== '' },
+    ],
+  },
+};

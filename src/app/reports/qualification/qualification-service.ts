@@ -1,0 +1,40 @@
+import { Service } from '@angular/core';
+import { Action, Controller } from '../../core/server/app-constants';
+import { counted, envelope, yesOrNo } from '../../core/server/reply';
+import { json, ServerCalls } from '../../core/server/server-calls';
+import type * as Qualification from './qualification-records';
+
+type Id = number | string;
+
+/** Takes the payout before the plan, and sends them the other way round. */
+const planPayout = (
+  StartRowIndex: number,
+  NumRows: number,
+  SelectedPayoutNo: Id,
+  SelectedPlanType: Id,
+  PayoutStartDate?: string,
+  PayoutEndDate?: string,
+) => ({ s: json({ StartRowIndex, NumRows, SelectedPlanType, SelectedPayoutNo, PayoutStartDate, PayoutEndDate }) });
+
+/** What the member has qualified for, and the figures behind the income. */
+@Service()
+export class QualificationService extends ServerCalls {
+  readonly getLevelReconsilationReport = this.post(Controller.MyCommission, Action.LevelReconcilationReport,
+    counted<Qualification.LevelReconciliationModel>,
+    (StartRowIndex: number, NumRows: number, PayoutNo: Id, PayoutStartDate?: string, PayoutEndDate?: string) => ({
+      s: json({ StartRowIndex, NumRows, PayoutNo, PayoutStartDate, PayoutEndDate }),
+    }));
+  readonly getMatchingIncomeReconsulationReport = this.post(Controller.MyCommission, Action.MatchingIncomeReconsulationReport,
+    counted<Qualification.MatchingIncomeModel>, planPayout);
+  readonly getLapsePairReport = this.post(Controller.MyCommission, Action.LapsePairReport, counted<Qualification.LapsePairModel>, planPayout);
+  readonly getRankQualificationReport = this.get(Controller.MyCommission, Action.RankQualificationReport,
+    envelope<Qualification.RankQualificationReply>);
+  readonly getRankBonusQualificationReport = this.get(Controller.MyCommission, Action.RankBonusQualificationReport,
+    envelope<Qualification.RankQualificationReply>);
+  readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, envelope<Qualification.RankDetailRow[]>);
+  readonly awardDetailReport = this.post(Controller.Achivement, Action.AwardDetailsReport, envelope<Qualification.AwardDetailsReply>, () => []);
+  /** Choice 1 claims, 0 rejects; the answer says which of both was done. */
+  readonly clainRejectAward = this.post(Controller.Achivement, Action.ConfirmRejectClaimPopUp, yesOrNo, (s: Id, o: 0 | 1) => ({ s, o }));
+  readonly schemeAndOffers = this.post(Controller.Achivement, Action.SchemeOfferDetailsReport, envelope<Qualification.SchemeOfferReply>,
+    (model: Qualification.SchemeOfferRequest) => ({ s: json(model) }));
+}
