@@ -64,7 +64,7 @@ export class PlanPayoutReportPage {
     const outcome = await this.service[this.report.call](row, this.values.recordPerPageCount, selectedPayoutNo || 0, selectedPlanType, ...dates);
     if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
     const reply: Partial<MatchingIncomeModel & LapsePairModel> = outcome.data.result;
-    if (isFilterApply) return success({ rows: reply[this.report.list] as PlanPayoutRow[] | undefined });
+    if (isFilterApply) return success({ rows: reply[this.report.list] });
     this.take(reply);
     return success({ rows: [] });
   }
