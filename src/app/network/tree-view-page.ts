@@ -67,10 +67,11 @@ export class TreeViewPage {
     addIcons({
       arrowBackCircle, arrowForwardCircle, arrowUp, chevronBack, chevronForward, optionsOutline, phoneLandscapeOutline, phonePortraitOutline,
     });
-    if (this.kind.landscape) this.lockScreenOrientation();
   }
 
   ionViewWillEnter(): void {
+    // Not in the constructor: a tree that this one takes the place of would then turn the phone upright again.
+    if (this.kind.landscape && !this.entry.ready()) this.lockScreenOrientation();
     const channel = this.kind.type === 'Binary' ? this.events.getBinaryTreeOfMember : this.events.getTreeOfMember;
     this.stopListening?.();
     this.stopListening = channel.subscribe((node) => this.open(node));
