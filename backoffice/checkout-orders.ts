@@ -37,9 +37,16 @@ const orderLine = (line: CartLine, basket: Basket): OrderLine => ({
 function prepareOrder(basket: Basket, member: Member, { addresses, orders }: World): () => Order {
   const { billing = 0, shipping = 0, paidBy = '', proof } = basket.choice ?? {};
   const address = (id: number) => addresses.find((each) => each.id === id)!;
-  const total = Math.round(totalOf(basket) * member.currency.rate);
-  const lines = basket.cart.map((line) => orderLine(line, basket));
-  const order = { member, status: 'Pending' as const, lines, total, paidBy: paymentMethods[paidBy].en, billTo: address(billing), shipTo: address(shipping), proof };
+  const order = {
+    member,
+    status: 'Pending' as const,
+    lines: basket.cart.map((line) => orderLine(line, basket)),
+    total: Math.round(totalOf(basket) * member.currency.rate),
+    paidBy: paymentMethods[paidBy].en,
+    billTo: address(billing),
+    shipTo: address(shipping),
+    proof,
+  };
   return () => {
     const placed = { ...order, id: orders.at(-1)!.id + 1, placed: clock() };
     orders.push(placed);

@@ -7,6 +7,7 @@ import { keepAddress } from './world/addresses.ts';
 import { smallestOrder, totalOf, type Basket } from './world/carts.ts';
 import { converted } from './world/company.ts';
 import { filePath, keepFile } from './world/files.ts';
+import type { Member } from './world/members.ts';
 import { currencyOf } from './world/products.ts';
 import { clock } from './world/time.ts';
 
@@ -82,7 +83,8 @@ export const checkout = [
     const basket = ownBasket(customerId, member, world, visit);
     return { shoppingCartModel: basket ? [send(checkoutRecord(basket, world.addresses, Number(shippingAddressId)), basket)] : [] };
   }),
-  open.post('/CheckoutApi/NewBillingAddress', { checkoutBillingAddressModel: anything<SentBlock>() }, ({ checkoutBillingAddressModel: block }, member, world, visit) => {
+  open.post('/CheckoutApi/NewBillingAddress', { checkoutBillingAddressModel: anything<SentBlock>() }, (sent, member, world, visit) => {
+    const block = sent.checkoutBillingAddressModel;
     const basket = ownBasket(block.CustomerId, member, world, visit);
     if (!basket) return refusal(phrases.emptyCart, member);
     keepAddress(world.addresses, readAddress(block.NewAddress, basket.customerId, visit));
@@ -121,7 +123,8 @@ export const checkout = [
   // Guests name who has sent them
   open.get('/CheckoutApi/SearchTermAutoCompleteGuest', { term: '' }, ({ term }, _, { members }) => {
     const found = members.filter(({ name, number, closed }) => !closed && `${number} ${name}`.toLowerCase().includes(term.toLowerCase()));
-    return envelope(found.slice(0, 10).map(({ name, number, memberId }) => ({ label: `${name} (${number})`, MJD_MemID: memberId, MJD_MemNo: number })));
+    const match = ({ name, number, memberId }: Member) => ({ label: `${name} (${number})`, MJD_MemID: memberId, MJD_MemNo: number });
+    return envelope(found.slice(0, 10).map(match));
   }),
   open.get('/CheckoutApi/CheckOutAsGuestOrderCompleted', { orderId: '' }, ({ orderId }, _, { orders }) => {
     const member = orders.find(({ id }) => String(id) === orderId)?.member;

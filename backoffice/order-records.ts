@@ -28,7 +28,8 @@ const phrases = {
   Credited: { en: 'Credited', fr: 'Créditée' },
 } satisfies Record<string, Words>;
 
-const volume = (lines: OrderLine[], name: 'PVPoint' | 'BVPoint') => lines.reduce((sum, { product, quantity }) => sum + points(product.price)[name] * quantity, 0);
+const volume = (lines: OrderLine[], name: 'PVPoint' | 'BVPoint') =>
+  lines.reduce((sum, { product, quantity }) => sum + points(product.price)[name] * quantity, 0);
 
 /** The list names the status in English, whatever the member reads. */
 export const orderRow = ({ id, placed, total, status, lines, member }: Order) => ({
@@ -121,7 +122,8 @@ export const invoiceOf = (shipmentId: number, { id, billTo }: Order) => ({
   OI_ShipmentId: shipmentId,
 });
 
-const choices = (list: Record<number, Words>, language: keyof Words) => Object.entries(list).map(([id, words]) => ({ Id: Number(id), Name: words[language] }));
+const choices = (list: Record<number, Words>, language: keyof Words) =>
+  Object.entries(list).map(([id, words]) => ({ Id: Number(id), Name: words[language] }));
 
 /** Numbers the lines of an order. */
 export const lineId = (order: Order, at: number): number => order.id * 10 + at;

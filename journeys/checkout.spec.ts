@@ -296,7 +296,12 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   await upload();
   await expect(page.getByText('transfer.jpg')).toBeVisible();
   await button(page, 'Confirm order').click();
-  await expect(button(page, 'Place order')).toBeEnabled();
+  await button(page, 'Place order').click();
+  await button(page, 'Order details').click();
+  await button(page, 'Products').click();
+  const download = page.waitForEvent('download');
+  await button(page, 'Payment Proof').first().click();
+  expect((await download).suggestedFilename()).toBe('transfer.jpg');
 });
 
 test('an order without an answer is not called refused', async ({ page, office }) => {

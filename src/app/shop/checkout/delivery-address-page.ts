@@ -14,7 +14,9 @@ import { SectionTitleComponent } from '../../core/widgets/section-title';
 /** On the way from a product that is bought at once. The server has no use for what is typed here: it goes nowhere. */
 @Component({
   selector: 'app-delivery-address',
-  imports: [ActionsComponent, AppHeaderComponent, IonButton, IonContent, IonItem, IonList, IonRadio, IonRadioGroup, SectionTitleComponent, TextFieldComponent],
+  imports: [
+    ActionsComponent, AppHeaderComponent, IonButton, IonContent, IonItem, IonList, IonRadio, IonRadioGroup, SectionTitleComponent, TextFieldComponent,
+  ],
   template: `
     <app-app-header titleText="Delivery Address" [toShowTitle]="true" [backButton]="true" />
     <ion-content>

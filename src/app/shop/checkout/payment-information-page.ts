@@ -9,7 +9,7 @@ import { LocalStorageService } from '../../core/device/local-storage-service';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
-import { onlinePayment } from '../../core/payment/online-payment';
+import { onlinePayment, type PaymentRules } from '../../core/payment/online-payment';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
@@ -38,6 +38,14 @@ import { orderTotals } from './total-rows';
 
 /** A server may not have the label yet. */
 const outcomeUnknown = 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.';
+
+const paymentRules: PaymentRules = {
+  goodWords: ['Success', 'Pending'],
+  period: 10_000,
+  laterPeriod: 6000,
+  alwaysClears: true,
+  notesStatus: true,
+};
 
 const notPlaced = 'Order could not be placed at this time. please try again later';
 
@@ -73,7 +81,7 @@ export class PaymentInformationPage {
   private readonly loadRecord = recordLoader();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
-  private readonly pay = onlinePayment({ goodWords: ['Success', 'Pending'], period: 10_000, laterPeriod: 6000, alwaysClears: true, notesStatus: true });
+  private readonly pay = onlinePayment(paymentRules);
   private readonly shopper = inject(ShopperService);
   private readonly showFirstError = errorScroll();
   private readonly storage = inject(LocalStorageService);

@@ -67,6 +67,6 @@ export class MyAddressPage {
 
   private async load() {
     const reply = await this.orders.getAddressApi();
-    return reply.ok ? success({ rows: reply.data?.customerAddressListModel[0]?.Addresses, more: false }) : reply;
+    return reply.ok ? success({ rows: reply.data.customerAddressListModel?.[0]?.Addresses, more: false }) : reply;
   }
 }

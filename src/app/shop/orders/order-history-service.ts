@@ -2,14 +2,14 @@ import { Service } from '@angular/core';
 import { Action, Controller } from '../../core/server/app-constants';
 import type { Answer } from '../../core/server/base-api-provider';
 import type { CustomerAddress } from '../../core/server/records/address-records';
-import { clearMessage, envelope, envelopeIfAny, errorOrText, plain, resultFirst, textFirst, verdict, type Outcome } from '../../core/server/reply';
+import { clearMessage, envelope, errorOrResult, errorOrText, plain, resultFirst, textFirst, verdict, type Outcome } from '../../core/server/reply';
 import { json, ServerCalls, text } from '../../core/server/server-calls';
 import type * as Order from './order-history-types';
 
 type Id = number | string;
 
-/** The lists stand beside the error text, not in a result. */
-const tracking = (answer: Answer): Outcome<Order.ShipmentTrackingReply> => {
+/** The record is the reply itself, unless that holds an error text in its place. */
+const plainUnlessError = <T extends object>(answer: Answer): Outcome<T> => {
   const message = clearMessage(answer);
   return message.ok ? plain(answer) : message;
 };
@@ -18,21 +18,21 @@ const tracking = (answer: Answer): Outcome<Order.ShipmentTrackingReply> => {
 @Service()
 export class OrderHistoryService extends ServerCalls {
   // Addresses
-  readonly getAddressApi = this.get(Controller.customers, Action.addresses, envelopeIfAny<Order.AddressList>);
+  readonly getAddressApi = this.get(Controller.customers, Action.addresses, errorOrResult<Order.AddressList>);
   readonly getAddAddressModel = this.get(Controller.customers, Action.AddressAdd, resultFirst<Order.AddressModel>);
   readonly addAddressApi = this.post(Controller.customers, Action.AddressAdd, textFirst, (Address: CustomerAddress) => ({ s: json({ Address }) }));
   readonly editAddressApi = this.post(Controller.customers, Action.addressEdit, textFirst, (Address: CustomerAddress) => ({ s: json({ Address }) }));
 
   // Orders
-  readonly getOrderlist = this.get(Controller.Orders, Action.orders, plain<Order.OrderListReply>,
+  readonly getOrderlist = this.get(Controller.Orders, Action.orders, plainUnlessError<Order.OrderListReply>,
     (startRowIndex: number, maximumRows: number) => ({ startRowIndex, maximumRows }));
-  readonly getOrderDetail = this.get(Controller.Orders, Action.Details, plain<{ orderDetails?: Order.OrderDetailRecord[] }>,
+  readonly getOrderDetail = this.get(Controller.Orders, Action.Details, plainUnlessError<{ orderDetails?: Order.OrderDetailRecord[] }>,
     (orderId: Id) => ({ orderId }));
 
   // Shipments
   readonly getShipmentDetails = this.get(Controller.Orders, Action.ShipmentDetails, envelope<Order.ShipmentDetailRecord>,
     (id: number, orderId: number) => ({ id, orderId, customerId: this.values.customerId, languageId: this.values.fetchedLanguageId ?? 0 }));
-  readonly getShipmentTracking = this.post(Controller.Orders, Action.ShipmentOrderTrackingDetails, tracking,
+  readonly getShipmentTracking = this.post(Controller.Orders, Action.ShipmentOrderTrackingDetails, plainUnlessError<Order.ShipmentTrackingReply>,
     (orderId: number, trackingNumber: string) => ({ c: text(trackingNumber), a: text(orderId) }));
   readonly OrderInvoiceDownloadPFDDocument = this.get(Controller.Orders, Action.GetOrderPdfInvoice, errorOrText,
     (orderId: Id, invoice: Order.ShipmentInvoice) => ({
@@ -45,8 +45,11 @@ export class OrderHistoryService extends ServerCalls {
     }));
 
   // Returns
-  readonly getReturnRequestDetail = this.get(Controller.Orders, Action.ReturnRequest, plain<Order.ReturnRequestDetail>, (orderId: Id) => ({ orderId }));
-  readonly postReturnRequest = this.post(Controller.Orders, Action.ReturnRequestSubmit, verdict, (request: Order.ReturnRequestSubmitModel) => request);
-  readonly getReturnReqHistory = this.get(Controller.Orders, Action.CustomerReturnRequests, plain<{ Items?: Order.CustomerReturnRequestRow[] }>,
+  readonly getReturnRequestDetail = this.get(Controller.Orders, Action.ReturnRequest, plainUnlessError<Order.ReturnRequestDetail>,
+    (orderId: Id) => ({ orderId }));
+  readonly postReturnRequest = this.post(Controller.Orders, Action.ReturnRequestSubmit, verdict,
+    (request: Order.ReturnRequestSubmitModel) => request);
+  readonly getReturnReqHistory = this.get(Controller.Orders, Action.CustomerReturnRequests,
+    plainUnlessError<{ Items?: Order.CustomerReturnRequestRow[] }>,
     () => ({ customerId: this.values.customerId, memberLanguageId: this.languageId }));
 }

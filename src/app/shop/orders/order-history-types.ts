@@ -31,7 +31,7 @@ export interface AddressModel {
 }
 
 export interface AddressList {
-  customerAddressListModel: { Addresses: CustomerAddress[] }[];
+  customerAddressListModel?: { Addresses?: CustomerAddress[] }[];
 }
 
 export interface OrderListRow {

@@ -34,7 +34,9 @@ import { listStatuses } from './order-status';
           <p class="date">{{ order.CreatedDate }}</p>
         </div>
         @if (statuses[order.OrderStatus]; as status) {
-          <app-status-chip end [tone]="status.tone"><ion-icon [name]="status.icon" aria-hidden="true" />{{ status.label | labelname }}</app-status-chip>
+          <app-status-chip end [tone]="status.tone">
+            <ion-icon [name]="status.icon" aria-hidden="true" />{{ status.label | labelname }}
+          </app-status-chip>
         }
         <button type="button" class="link" (click)="getOrderDetails(order)">
           {{ 'order.shipments.viewdetails' | labelname }}<ion-icon name="chevron-forward" aria-hidden="true" />

@@ -68,7 +68,8 @@ export class OrderReturnPage {
 
   /** None is called so in words. */
   protected quantitiesOf({ Id, Quantity }: ReturnItem): Choice[] {
-    return Array.from({ length: Quantity + 1 }, (_, count) => ({ Value: `${Id}_${count}`, Text: count ? String(count) : 'orderreturn.label.selectQuantity' }));
+    const texts = ['orderreturn.label.selectQuantity', ...Array.from({ length: Quantity }, (_, at) => String(at + 1))];
+    return texts.map((Text, count) => ({ Value: `${Id}_${count}`, Text }));
   }
 
   protected Returnrequest(): void {

@@ -29,7 +29,8 @@ export interface ShipmentStep {
     li { position: relative; display: grid; grid-template-columns: 24px 1fr; column-gap: var(--s3); padding-bottom: var(--s4); }
     li:last-child { padding-bottom: 0; }
     li:not(:last-child)::before { content: ''; position: absolute; top: 26px; bottom: 2px; left: 11px; border-left: 2px solid var(--edge); }
-    ion-icon { --ionicon-stroke-width: 64px; grid-row: span 2; width: 14px; height: 14px; padding: 3px; border: 2px solid var(--edge); border-radius: 50%; color: var(--soft); }
+    ion-icon { --ionicon-stroke-width: 64px; grid-row: span 2; width: 14px; height: 14px; padding: 3px; }
+    ion-icon { border: 2px solid var(--edge); border-radius: 50%; color: var(--soft); }
     li:last-child ion-icon { border-color: var(--action); background: var(--action); color: var(--on-action); }
     b { font: var(--t-strong); line-height: 24px; }
     span { grid-column: 2; font: var(--t-small); color: var(--soft); }
