@@ -38,7 +38,7 @@ const passwords = { OldPassword: '', NewPassword: '', ConfirmPass: '', OtpEmailE
 const refused = (e: string) => ({ e, r: '', c: '0' });
 
 /** Only Indian numbers get an SMS. */
-const codeSettings = ({ country, mobile, email }: Member) => {
+export const codeSettings = ({ country, mobile, email }: Member) => {
   const byPhone = country === 'India';
   return { OtpEmailEnabled: true, OtpPhoneEnabled: byPhone, Phone: byPhone ? mobile.replace('+91 ', '') : '', Email: email };
 };

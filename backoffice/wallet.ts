@@ -1,14 +1,16 @@
 import { anything, file, get, guarded, header, json, optional, page, post, text, verdict } from './call.ts';
 import { picture } from './pictures.ts';
+import { transfers } from './wallet-transfers.ts';
 import { banks, paymentMethods, type AddMoneyRequest } from './world/add-money.ts';
 import { money } from './world/company.ts';
 import { keepFile } from './world/files.ts';
 import type { Member } from './world/members.ts';
-import { clock, compare, momentText, type Moment } from './world/time.ts';
-import { balanceOf, pendingOf, type WalletEntry } from './world/wallet.ts';
+import { clock, compare, momentText } from './world/time.ts';
+import { balanceOf, type WalletEntry } from './world/wallet.ts';
+import { pendingOf } from './world/withdrawals.ts';
 
-const balances = (member: Member, wallet: WalletEntry[], now: Moment) => {
-  const [balance, pending] = [balanceOf(member, wallet), pendingOf(member, wallet, now)];
+const balances = (member: Member, wallet: WalletEntry[], pending: number) => {
+  const balance = balanceOf(member, wallet);
   return {
     AccountBalance: money(balance, member.currency),
     ActualBalance: money(balance + pending, member.currency),
@@ -34,7 +36,7 @@ interface StatementRequest {
 }
 
 /** One page of a wallet's movements, the newest first. */
-function statement(member: Member, entries: WalletEntry[], request: StatementRequest, row: (entry: WalletEntry) => object, now: Moment) {
+function statement(member: Member, entries: WalletEntry[], request: StatementRequest, row: (entry: WalletEntry) => object, pending = 0) {
   const { AppFilterStatus, AppFilterFromDate, AppFilterToDate } = request;
   const type = Number(AppFilterStatus);
   const rows = entries
@@ -49,7 +51,7 @@ function statement(member: Member, entries: WalletEntry[], request: StatementReq
     Debit: entry.amount < 0 ? money(-entry.amount, member.currency) : '',
     Remarks: entry.remark,
   }));
-  return guarded(member.walletPassword, { ...balances(member, entries, now), dataTable }, rows.length);
+  return guarded(member.walletPassword, { ...balances(member, entries, pending), dataTable }, rows.length);
 }
 
 const addMoneyModel = (member: Member, wallet: WalletEntry[]) => ({
@@ -123,6 +125,8 @@ const addMoneyRow = ({ id, member, amount, status, decided, at, method, transact
 });
 
 export const wallet = [
+  ...transfers,
+
   post('/EWallet/EwalletSetPassword', { s: json({ NewPassword: '', ConfirmPassword: '' }) }, ({ s }, member) => {
     if (member.walletPassword || s.NewPassword !== s.ConfirmPassword) return verdict(0);
     member.walletPassword = s.NewPassword;
@@ -136,15 +140,15 @@ export const wallet = [
   post('/EWallet/EWalletForgotPassword', {}, (_, { email }) => verdict(1, '', `A new password is on its way to ${email}.`)),
 
   post('/EWallet/EwalletAccountStatment', statementRequest, (request, member, world) =>
-    statement(member, world.wallet, request, ({ at, by }) => ({ ETDatetime: at, DoneFrom: by }), world.start),
+    statement(member, world.wallet, request, ({ at, by }) => ({ ETDatetime: at, DoneFrom: by }), pendingOf(member, world.withdrawals)),
   ),
 
   post('/EWallet/EwalletAccountCreditNoteStatement', statementRequest, (request, member, world) =>
-    statement(member, world.creditNotes, request, ({ at, by }) => ({ DateTime: momentText(at), TransactionBy: by }), world.start),
+    statement(member, world.creditNotes, request, ({ at, by }) => ({ DateTime: momentText(at), TransactionBy: by })),
   ),
 
   post('/EWallet/CashbackEwalletAccountStatment', statementRequest, (request, member, world) =>
-    statement(member, world.cashback, request, ({ at, by }) => ({ ETDatetime: momentText(at), TransactionBy: by }), world.start),
+    statement(member, world.cashback, request, ({ at, by }) => ({ ETDatetime: momentText(at), TransactionBy: by })),
   ),
 
   get('/EWallet/MemberAddMoney', {}, (_, member, { wallet }) => guarded(member.walletPassword, addMoneyModel(member, wallet))),

@@ -102,6 +102,20 @@ export async function openPath(page: Page, path: string): Promise<void> {
   }, path);
 }
 
+/** For tests that are not about the gate: the member has a wallet password, and enters it on the first wallet screen. */
+export async function openWallet(page: Page, office: BackOffice, path: string): Promise<void> {
+  demoMember(office).walletPassword = '1234';
+  await signIn(page);
+  await openPath(page, path);
+  await enterPassword(page, '1234');
+}
+
+/** On the card of a gate. */
+export async function enterPassword(page: Page, password: string): Promise<void> {
+  await page.getByLabel('Enter your password').fill(password);
+  await page.getByRole('button', { name: 'Log in' }).click();
+}
+
 /** Draws the open screen down with a finger, as one does to see what is new. */
 export async function pullDown(page: Page): Promise<void> {
   const finger = await page.context().newCDPSession(page);

@@ -1,19 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { BackOffice } from '../backoffice/back-office.ts';
-import { chooseDay, demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
-
-/** For tests that are not about the gate: the member has a wallet password, and enters it on the first wallet screen. */
-async function openWallet(page: Page, office: BackOffice, path: string): Promise<void> {
-  demoMember(office).walletPassword = '1234';
-  await signIn(page);
-  await openPath(page, path);
-  await enterPassword(page, '1234');
-}
-
-async function enterPassword(page: Page, password: string): Promise<void> {
-  await page.getByLabel('Enter your password').fill(password);
-  await page.getByRole('button', { name: 'Log in' }).click();
-}
+import { chooseDay, demoMember, enterPassword, expect, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
 
 test('a member sets a wallet password and enters it once for all wallet screens', async ({ page }) => {
   await signIn(page);

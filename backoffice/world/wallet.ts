@@ -91,10 +91,6 @@ export function createBonuses(name: string, orders: Order[], now: Moment, bonus:
   return entries;
 }
 
-/** Withdrawals of the last days are still on their way to the bank. */
-export const pendingOf = (member: Member, wallet: WalletEntry[], now: Moment): number =>
-  -balanceOf(member, wallet.filter(({ at, remark }) => at > later(now, -3 * day) && remark.startsWith('Withdrawal')));
-
 export const balanceOf = (member: Member, wallet: WalletEntry[]): number =>
   wallet.reduce((sum, entry) => (entry.member === member ? sum + entry.amount : sum), 0);
 

@@ -7,6 +7,7 @@ import { payout } from './areas/payout.ts';
 import { profile } from './areas/profile.ts';
 import { qualification } from './areas/qualification.ts';
 import { subscriptions } from './areas/subscriptions.ts';
+import { wallet } from './areas/wallet.ts';
 import { createGround } from './ground.ts';
 
 export type World = ReturnType<typeof createWorld>;
@@ -25,5 +26,6 @@ export function createWorld(demoMember: { number: string; password: string }) {
     ...subscriptions(ground),
     ...communication(ground),
     ...content(ground),
+    ...wallet(ground),
   };
 }

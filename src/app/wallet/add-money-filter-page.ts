@@ -26,7 +26,7 @@ const states = [
   selector: 'app-add-meney-report-filter',
   imports: [ChoiceFieldComponent, FilterFrameComponent, FormField, LabelNamePipe],
   template: `
-    <app-filter-frame [fields]="fields" [needsLabels]="true" [narrows]="!!fields.selectedPaymodeValue().value()">
+    <app-filter-frame [fields]="fields" [narrows]="!!fields.selectedPaymodeValue().value()">
       <ng-template>
         <section class="band form">
           <app-choice-field

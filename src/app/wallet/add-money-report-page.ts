@@ -1,5 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
+import { Component, inject } from '@angular/core';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -16,7 +15,6 @@ import { success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { addIcons } from '../core/widgets/icons';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
@@ -24,6 +22,7 @@ import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelService } from '../labels/label-service';
 import { EWalletService } from './e-wallet-service';
+import { CancelRequestComponent, RequestCancelling } from './request-cancelling';
 import { walletGate } from './wallet-gate';
 import type { AddMoneyReportRow } from './wallet-records';
 
@@ -34,8 +33,8 @@ const isCheque = ({ SystemName }: AddMoneyReportRow) => SystemName === PaymentMe
 @Component({
   selector: 'app-add-money-report',
   imports: [
-    AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, IonButton, IonFab, IonFabButton, IonIcon,
-    MarkupPipe, RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent,
+    AppHeaderComponent, AuthanticationForWalletComponent, CancelRequestComponent, IonFab, IonFabButton, IonIcon, MarkupPipe,
+    RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent,
   ],
   templateUrl: './add-money-report-page.html',
   styles: `
@@ -65,8 +64,7 @@ export class AddMoneyReportPage {
     { label: 'admin.customers.customers.fields.transactionid', text: 'ChequeDDNo', when: (row) => row.ChequeDDNo && !isCheque(row) },
     { label: 'account.fields.bankname', text: 'BankName' },
   ];
-  /** Requests whose cancellation is under way, by their ID. */
-  protected readonly cancelling = signal<readonly number[]>([]);
+  protected readonly cancelling = new RequestCancelling({ header: 'admin.common.confirm', message: 'addmoneyreport.message.cancelrequest' }, (id) => this.cancel(id));
 
   constructor() {
     addIcons({ add });
@@ -83,22 +81,10 @@ export class AddMoneyReportPage {
     return outcome.ok ? success({ rows: outcome.data.result.dataTable, total: outcome.data.total }) : outcome;
   }
 
-  protected presentAlertConfirm(row: AddMoneyReportRow): void {
-    void this.feedback.populateAlert({
-      header: this.labels.getLanguageResoureString('admin.common.confirm'),
-      message: this.labels.getLanguageResoureString('addmoneyreport.message.cancelrequest'),
-      cancelText: this.labels.getLanguageResoureString('admin.common.cancel'),
-      cancel: true,
-      onOk: () => void this.cancelAddMoneyReq(row),
-    });
-  }
-
-  private async cancelAddMoneyReq({ ID }: AddMoneyReportRow): Promise<void> {
-    this.cancelling.update((ids) => [...ids, ID]);
-    const outcome = await this.wallet.rejectAddMoneyRequest(ID);
-    this.cancelling.update((ids) => ids.filter((id) => id !== ID));
+  private async cancel(id: number): Promise<void> {
+    const outcome = await this.wallet.rejectAddMoneyRequest(id);
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     this.feedback.showSuccessToast(this.labels.getLanguageResoureString('admin.ewallet.canceladdmoneyrequestself'));
-    await this.requests.restart();
+    void this.requests.restart();
   }
 }

@@ -2,12 +2,12 @@ import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { done, envelope, granted, guarded, guardedIfAny, passwordChange, plain, verdict } from '../core/server/reply';
+import { done, envelope, granted, guarded, guardedIfAny, numbered, passwordChange, verdict } from '../core/server/reply';
+import type { ChangePasswordOtpSettings } from '../core/server/records/access-records';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
-import type { ServerRecord } from '../core/state/values';
 import type {
-  AddMoneyModel, AddMoneyReportRequest, AddMoneyReportRow, WalletListReply, WalletStatementRequest, WalletStatementRow,
+  AddMoneyModel, AddMoneyReportRequest, AddMoneyReportRow, DownlineMemberSuggestion, EncashRequestRow, EncashTerms, FundTransferRecord, WalletListReply, WalletStatementRequest, WalletStatementRow,
 } from './wallet-records';
 
 /** All that the server does for the e-wallet. Lists and the request to add money travel in clear, the rest enciphered. */
@@ -16,7 +16,7 @@ export class EWalletService extends ServerCalls {
   // The wallet password
   readonly eWalletLogin = this.post(Controller.EWallet, Action.EwalletLogin, granted, (Password: string) => ({ s: json({ Password }) }));
   readonly setMemberEWalletPassword = this.post(Controller.EWallet, Action.EwalletSetPassword, verdict, (model: NewPassword) => ({ s: json(model) }));
-  readonly getEWalletPassword = this.get(Controller.EWallet, Action.GetEWalletChangePassword, guardedIfAny<ServerRecord>,
+  readonly getEWalletPassword = this.get(Controller.EWallet, Action.GetEWalletChangePassword, guardedIfAny<ChangePasswordOtpSettings>,
     () => ({ customerId: this.getCustomerId() }));
   readonly eWalletChangePassword = this.post(Controller.EWallet, Action.EWalletChangePassword, passwordChange,
     (model: object) => ({ s: json(model), c: text(this.values.customerId) }));
@@ -41,16 +41,16 @@ export class EWalletService extends ServerCalls {
   readonly rejectAddMoneyRequest = this.post(Controller.EWallet, Action.RejectAddMoneyRequest, granted, (id: number) => ({ s: text(id) }));
 
   // Transfers and withdrawals
-  readonly getEWalletFundTransfer = this.get(Controller.EWallet, Action.GetFundTransfer, guarded<ServerRecord>);
+  readonly getEWalletFundTransfer = this.get(Controller.EWallet, Action.GetFundTransfer, guarded<FundTransferRecord>);
   readonly getAutoSearchDownlineMem = this.get(Controller.commonUtility, Action.SearchDownlineMemAutoComplete,
-    envelope<{ Name: string; MJD_MemNo: string }[]>, (term: string) => ({ term }));
-  readonly eWalletTransferAmountRequest = this.post(Controller.EWallet, Action.FundTransfer, verdict, (model: object) => ({ s: json(model) }));
-  readonly getEWalletEncashTransaction = this.get(Controller.EWallet, Action.GetEwalletAmountRequestTransaction, envelope<ServerRecord>);
+    envelope<DownlineMemberSuggestion[]>, (term: string) => ({ term }));
+  readonly eWalletTransferAmountRequest = this.post(Controller.EWallet, Action.FundTransfer, verdict, (model: FundTransferRecord) => ({ s: json(model) }));
+  readonly getEWalletEncashTransaction = this.get(Controller.EWallet, Action.GetEwalletAmountRequestTransaction, envelope<EncashTerms>);
   readonly eWalletEncashAmountRequest = this.post(Controller.EWallet, Action.EwalletAmountRequestTransaction, done,
-    (model: { txtuname: string; txtha: string }) => ({ s: json(model) }));
+    (model: { txtha: string; txtuname: string }) => ({ s: json(model) }));
   readonly eWalleViewRequestReport = this.post(Controller.EWallet, Action.EwalletViewRequest,
-    guarded<WalletListReply<ServerRecord>>, (model: WalletStatementRequest) => model);
+    guarded<WalletListReply<EncashRequestRow>>, (model: WalletStatementRequest) => model);
   /** A Status below 0 tells who was faster. */
-  readonly cancelEncashRequest = this.post(Controller.EWallet, Action.EwalletViewRequestCancle, plain<{ Status: number; e?: string }>,
+  readonly cancelEncashRequest = this.post(Controller.EWallet, Action.EwalletViewRequestCancle, numbered,
     (id: number) => ({ s: text(id) }));
 }

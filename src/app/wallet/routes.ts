@@ -17,4 +17,13 @@ export const walletRoutes: Routes = [
     path: 'wallet-account-statement-filter',
     loadComponent: () => import('./statement-filter-page').then((file) => file.WalletAccountStatementFilterPage),
   },
+  { path: 'wallet-change-password', loadComponent: () => import('./change-password-page').then((file) => file.EwalletChangePasswordPage) },
+  { path: 'fund-transfer', loadComponent: () => import('./fund-transfer-page').then((file) => file.FundTransferPage) },
+  { path: 'encash-request', loadComponent: () => import('./encash-request-page').then((file) => file.EncashRequestPage) },
+  { path: 'encash-report', loadComponent: () => import('./encash-report-page').then((file) => file.EncashReportPage) },
+  { path: 'encash-filter-reports', loadComponent: () => import('./encash-filter-page').then((file) => file.EncashFilterReportsPage) },
+  { path: 'my-transction-filter', loadComponent: () => import('./transaction-filter-page').then((file) => file.MyTransctionFilterPage) },
+  { path: 'my-wallet', loadComponent: () => import('./my-wallet-page').then((file) => file.MyWalletPage) },
+  { path: 'purchase-transaction', loadComponent: () => import('./purchase-transaction-page').then((file) => file.PurchaseTransactionPage) },
+  { path: 'set-ewallet-password', loadComponent: () => import('./set-ewallet-password-page').then((file) => file.SetEwalletPasswordPage) },
 ];

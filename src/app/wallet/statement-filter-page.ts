@@ -24,7 +24,7 @@ const faults = {
   selector: 'app-wallet-account-statement-filter',
   imports: [ChoiceFieldComponent, DateFieldComponent, FilterFrameComponent, FormField, LabelNamePipe, SectionTitleComponent],
   template: `
-    <app-filter-frame [fields]="fields" [needsLabels]="true">
+    <app-filter-frame [fields]="fields">
       <ng-template>
         <app-section-title>{{ 'date-wise' | labelname }}</app-section-title>
         <section class="band form">

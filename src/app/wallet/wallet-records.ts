@@ -90,3 +90,40 @@ export interface AddMoneyReportRow {
   /** Text of the button that cancels the request; "-" when it can no longer be. */
   Action?: string;
 }
+
+/** Goes back whole, with what the member has filled in. */
+export interface FundTransferRecord {
+  lblBalanceAmount?: number | string;
+  /** The same for people. */
+  lblbal?: string;
+  /** Member number of whoever gets the money, and what the field showed of them. */
+  txtspon?: string;
+  txtMemberName?: string;
+  txtamt?: string;
+  txtremark?: string;
+}
+
+/** Somebody below the member. */
+export interface DownlineMemberSuggestion {
+  Name: string;
+  MJD_MemNo: string;
+}
+
+/** What can be withdrawn; the texts are for people. */
+export interface EncashTerms {
+  lblactbal?: string;
+  MinimumEncashAmt?: number | string;
+  MiniEncashAmtWithCurrencySymbol?: string;
+}
+
+export interface EncashRequestRow {
+  ID: number;
+  RequestedDateTime?: string;
+  RequestedAmount?: string;
+  Remark?: string;
+  Status?: string;
+  /** Text of the button that cancels the request; "-" when it can no longer be. */
+  Action?: string;
+  ConfirmedAmount?: string;
+  ConfirmeRejectedDate?: string;
+}

@@ -46,14 +46,14 @@ export class FilterFrameComponent<M extends FilterModel> implements OnInit {
 
   readonly fields = input.required<FieldTree<M>>();
   readonly titleText = input('app.setting.filter');
-  /** Shows no fields without their texts. */
-  readonly needsLabels = input(false);
   /** False while Apply merely closes the dialog. */
   readonly narrows = input(true);
   /** Empty where a filter can be changed, but not dropped. */
   readonly clearText = input('app.filter.clear');
   /** The fields must be right for Clear too. */
   readonly clearChecks = input(false);
+  /** What Apply puts into the model besides. */
+  readonly applied = input<Partial<M>>({});
 
   constructor() {
     const keep = inject(keepChoices, { optional: true });
@@ -61,11 +61,11 @@ export class FilterFrameComponent<M extends FilterModel> implements OnInit {
   }
 
   ngOnInit(): void {
-    void this.labels.fetchLanguageGroupWise(LabelGroup.Filter).then((fetched) => this.isReady.set(fetched || !this.needsLabels()));
+    void this.labels.fetchLanguageGroupWise(LabelGroup.Filter).then(() => this.isReady.set(true));
   }
 
   protected apply(): Promise<unknown> {
-    return this.check(this.narrows() ? { isFilterApply: true, isFilterClear: false } : undefined);
+    return this.check(this.narrows() ? { ...this.applied(), isFilterApply: true, isFilterClear: false } : undefined);
   }
 
   protected clear(): Promise<unknown> {

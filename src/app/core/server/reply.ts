@@ -111,6 +111,10 @@ export interface Verdict {
 export const verdict = (answer: Answer): Outcome<Verdict> =>
   readStatus(answer, (status, { e, r }) => (status >= 0 ? { done: status > 0, message: firstText(r), error: firstText(e) } : undefined));
 
+/** A number whose meaning the screen knows. */
+export const numbered = (answer: Answer): Outcome<{ status: number; error: string }> =>
+  readStatus(answer, (status, { e }) => (Number.isNaN(status) ? undefined : { status, error: firstText(e) }));
+
 /** Where a refusal is a failure like others. Gives the message. */
 export const done = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status > 0 ? firstText(r) : undefined));
 

@@ -7,8 +7,11 @@ type Handler<T> = (payload: T) => void;
 export class Channel<T> {
   private handlers: Handler<T>[] = [];
 
-  publish(payload: T): void {
-    for (const handler of [...this.handlers]) handler(payload);
+  /** Answers whether anybody has heard it. */
+  publish(payload: T): boolean {
+    const handlers = [...this.handlers];
+    for (const handler of handlers) handler(payload);
+    return handlers.length > 0;
   }
 
   /** Answers how to cancel. */
@@ -32,9 +35,9 @@ export class ReplayingChannel<T> extends Channel<T> {
     super();
   }
 
-  override publish(payload: T): void {
+  override publish(payload: T): boolean {
     this.latest = payload;
-    super.publish(payload);
+    return super.publish(payload);
   }
 
   override subscribe(handler: Handler<T>): () => void {

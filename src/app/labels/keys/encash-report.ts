@@ -4,4 +4,5 @@ export const encashReport = [
   'Admin.Ewallet.RequestConfirmedByAdmin',
   'Admin.Ewallet.RequestCancelledByAdmin',
   'Admin.Ewallet.RequestSentSuccessfully',
+  'Account.EwalletAmountRequestTransaction',
 ];

@@ -4,4 +4,6 @@ export const encashTransaction = [
   'Account.SendRequest.Button',
   'Admin.Ewallet.EnterAmount',
   'Admin.Ewallet.EnterAmountGreaterThanEncashAmount',
+  'Admin.Ewallet.RequestSentSuccessfully',
+  'ewallet.withdrawal.unknown',
 ];

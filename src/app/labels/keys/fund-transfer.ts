@@ -7,4 +7,5 @@ export const fundTransfer = [
   'Admin.Ewallet.EnterAmountToTransfer',
   'Admin.Ewallet.InsufficientBalanceToTransfer',
   'Admin.Ewallet.AmountTransfered',
+  'ewallet.transfer.unknown',
 ];

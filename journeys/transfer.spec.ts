@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+import type { BackOffice } from '../backoffice/back-office.ts';
+import { team } from '../backoffice/world/members.ts';
+import { balanceOf } from '../backoffice/world/wallet.ts';
+import { demoMember, expect, look, openPath, openWallet, test } from './fixtures.ts';
+
+const balance = (office: BackOffice, member = demoMember(office)) => balanceOf(member, office.world.wallet);
+const send = (page: Page) => page.getByRole('button', { name: 'Send', exact: true });
+const close = (page: Page) => page.getByRole('button', { name: 'Close' }).click();
+
+async function fillTransfer(page: Page, office: BackOffice, amount: string) {
+  const friend = team(demoMember(office))[2];
+  await page.getByLabel('Member').fill(friend.number);
+  await page.getByRole('button', { name: friend.name }).click();
+  await page.getByLabel('amount').fill(amount);
+  await page.getByLabel('remark').fill('For the books');
+  return friend;
+}
+
+test('money goes once, to the member whose name is on the screen, and stands in both statements', async ({ page, office }) => {
+  await openWallet(page, office, '/fund-transfer');
+  const before = balance(office);
+  await send(page).click();
+  await expect(page.getByRole('alert')).toHaveCount(3);
+  await look(page, 'transfer-missing');
+  const friend = await fillTransfer(page, office, '250.50');
+  const theirs = balance(office, friend);
+
+  const name = await page.getByLabel('Member').inputValue();
+  await page.getByLabel('Member').fill(name.slice(0, 3));
+  await send(page).click();
+  await expect(page.getByRole('alert')).toHaveCount(1);
+  await look(page, 'transfer-search');
+  expect(balance(office)).toBe(before);
+
+  await fillTransfer(page, office, '250.50');
+  await look(page, 'transfer');
+  await send(page).dblclick();
+  await expect(page.getByText(`₹250.50 has gone to ${friend.name}`)).toBeVisible();
+  await look(page, 'transfer-done');
+  await close(page);
+  await expect(page.getByLabel('amount')).toHaveValue('');
+  expect([balance(office), balance(office, friend)]).toEqual([before - 25_050, theirs + 25_050]);
+  expect(office.world.wallet.slice(-2).map(({ member, remark }) => [member, remark])).toEqual([
+    [demoMember(office), `Fund transfer to ${friend.number}`],
+    [friend, `Fund transfer from ${demoMember(office).number}`],
+  ]);
+});
+
+test('a refused transfer empties the form; one without an answer keeps it and says where to look', async ({ page, office, expected }) => {
+  expected.push(/Failed to load resource.*FundTransfer/);
+  await openWallet(page, office, '/fund-transfer');
+  const before = balance(office);
+  await fillTransfer(page, office, '12,5');
+  await send(page).click();
+  await expect(page.getByText('The amount is not valid.')).toBeVisible();
+  await close(page);
+  await expect(page.getByLabel('amount')).toHaveValue('');
+
+  await fillTransfer(page, office, '100');
+  await page.route('**/EWallet/FundTransfer', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await send(page).click();
+  await expect(page.getByText('the money may have been sent')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByLabel('amount')).toHaveValue('100');
+  expect(balance(office)).toBe(before - 10_000);
+  await expect(page.locator('app-balance-panel')).toContainText(((before - 10_000) / 100).toLocaleString('en', { minimumFractionDigits: 2 }));
+});
+
+test('a member asks for a withdrawal, finds it in the list and the statement, and gets the money back', async ({ page, office }) => {
+  await openWallet(page, office, '/encash-report');
+  const before = balance(office);
+  await look(page, 'withdrawals');
+  await page.getByRole('button', { name: 'Withdraw' }).click();
+  await page.getByLabel('amount').fill('499');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByRole('alert')).toHaveCount(2);
+  await look(page, 'withdrawal-missing');
+  await page.getByLabel('amount').fill('500');
+  await page.getByLabel('remark').fill('Rent');
+  await page.getByRole('button', { name: 'Send' }).dblclick();
+  await expect(page.getByText('Your request has been sent.')).toBeVisible();
+  await look(page, 'withdrawal-done');
+  await close(page);
+  const newest = page.locator('app-record-card').first();
+  await expect(newest).toContainText('Rent');
+  await look(page, 'withdrawals-new');
+  expect(balance(office)).toBe(before - 50_000);
+
+  await newest.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('Your request has been cancelled.')).toBeVisible();
+  await close(page);
+  await expect(newest).toContainText('Cancelled');
+  expect(balance(office)).toBe(before);
+});
+
+test('opened by its path, a request for a withdrawal leads to the list, which tells of it', async ({ page, office }) => {
+  await openWallet(page, office, '/wallet-account-statement');
+  office.fault('GetEwalletAmountRequestTransaction', { status: 500, times: 1 });
+  await openPath(page, '/encash-request');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByLabel('amount').fill('700');
+  await page.getByLabel('remark').fill('Rent');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Your request has been sent.')).toBeVisible();
+  await close(page);
+  await expect(page.locator('app-record-card').first()).toContainText('₹700.00');
+});
+
+test('the administrator was faster than the member who cancels', async ({ page, office }) => {
+  await openWallet(page, office, '/encash-report');
+  const { world } = office;
+  for (const [status, text] of [['Confirmed', 'already confirmed'], ['Cancelled', 'already cancelled']] as const) {
+    world.withdrawals.push({ id: 1, member: demoMember(office), at: '2999-01-01T00:00:00', amount: 100, remark: '', status: 'Pending' });
+    await page.locator('ion-refresher').dispatchEvent('ionRefresh');
+    await page.getByRole('button', { name: 'Cancel', exact: true }).first().click();
+    world.withdrawals.at(-1)!.status = status;
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await expect(page.getByText(text)).toBeVisible();
+    await expect(page.locator('app-success-failure img')).toHaveAttribute('src', /error/);
+    await close(page);
+    world.withdrawals.pop();
+  }
+});
+
+test('the wallet password changes with a one-time code, each time anew', async ({ page, office }) => {
+  await openWallet(page, office, '/wallet-change-password');
+  const button = page.getByRole('button', { name: 'Change password' });
+  await expect(button).toBeDisabled();
+  const change = async (from: string, to: string) => {
+    await page.getByLabel('Current password', { exact: true }).fill(from);
+    await page.getByLabel('New password', { exact: true }).fill(to);
+    await page.getByLabel('Confirm password', { exact: true }).fill(to);
+    await button.click();
+  };
+  await change('1234', '12345');
+  await expect(page.getByRole('alert')).toHaveText('The password must have at least 6 characters.');
+  await look(page, 'wallet-password');
+  for (const [from, to] of [['1234', '123456'], ['123456', '654321']]) {
+    await change(from, to);
+    await page.getByLabel('Enter OTP').fill('000000');
+    await page.getByRole('button', { name: 'Verify OTP' }).click();
+    await expect(page.locator('ion-toast').last()).toContainText('This code is wrong.');
+    await page.getByLabel('Enter OTP').fill(office.world.codes.latest);
+    await page.getByRole('button', { name: 'Verify OTP' }).click();
+    await expect(button).toBeDisabled();
+    expect(demoMember(office).walletPassword).toBe(to);
+  }
+});

@@ -1,0 +1,8 @@
+import { inject } from '@angular/core';
+import { LabelService } from './label-service';
+
+/** Texts of the app's own, for which a server may not have labels yet. While a screen is built: `text = ownTexts({ 'payment.open': 'A payment is open.' })`. */
+export function ownTexts<K extends string>(texts: Record<K, string>): (key: K) => string {
+  const labels = inject(LabelService);
+  return (key) => labels.getLanguageResoureString(key) || texts[key];
+}

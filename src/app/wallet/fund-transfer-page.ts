@@ -1,0 +1,117 @@
+import { Component, inject, signal } from '@angular/core';
+import { form, FormField, maxLength, required, submit, validate } from '@angular/forms/signals';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { errorScroll } from '../core/forms/error-scroll';
+import { requireSought, SearchFieldComponent, type Sought } from '../core/forms/search-field';
+import { TextFieldComponent } from '../core/forms/text-field';
+import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
+import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
+import { success } from '../core/server/reply';
+import { PopupKind } from '../core/state/enums';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { BalancePanelComponent } from '../core/widgets/balance-panel';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { ResultPopup } from '../core/widgets/result-popup';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { EWalletService } from './e-wallet-service';
+import { lostAnswer } from './lost-answer';
+import { walletGate } from './wallet-gate';
+import type { DownlineMemberSuggestion } from './wallet-records';
+
+const blank = { member: { text: '' } as Sought<DownlineMemberSuggestion>, amount: '', remark: '' };
+
+/** Sends money to somebody below the member. */
+@Component({
+  selector: 'app-fund-transfer',
+  imports: [
+    ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, BalancePanelComponent, ButtonSpinnerComponent, FormField, IonButton,
+    IonContent, LabelNamePipe, SearchFieldComponent, TextFieldComponent, WaitingComponent,
+  ],
+  template: `
+    <app-app-header titleText="Account.FundTransfer" [toShowTitle]="entry.labelled()" [menuButton]="true" />
+    @if (gate.isShut()) {
+      <authantication-for-wallet [gate]="gate" />
+    } @else if (entry.data(); as record) {
+      <ion-content>
+        <app-balance-panel [label]="'Admin.TraderEwallet.Fields.AccountBalance' | labelname" [value]="record.lblbal ?? ''" />
+        <section class="band form">
+          <app-search-field
+            [formField]="fields.member"
+            [label]="'admin.customerreport.memid' | labelname"
+            [search]="wallet.getAutoSearchDownlineMem"
+            [nameOf]="nameOf"
+          />
+          <app-text-field type="tel" [formField]="fields.amount" [label]="'Account.Login.Fields.EnterAmount' | labelname" />
+          <app-text-field [rows]="4" [formField]="fields.remark" [label]="'Account.Login.Fields.EnterRemark' | labelname" />
+        </section>
+      </ion-content>
+      <app-actions>
+        <ion-button [disabled]="fields().submitting()" (click)="fundTransfer()">
+          <app-button-spinner [busy]="fields().submitting()">{{ 'common.send' | labelname }}</app-button-spinner>
+        </ion-button>
+      </app-actions>
+    } @else {
+      <ion-content><app-waiting [entry]="entry" /></ion-content>
+    }
+  `,
+})
+export class FundTransferPage {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly popup = inject(ResultPopup);
+  private readonly showFirstError = errorScroll();
+  private readonly tellLostAnswer = lostAnswer();
+  protected readonly wallet = inject(EWalletService);
+
+  protected readonly gate = walletGate({ load: () => this.entry.enter(), afterSet: () => this.entry.enter() });
+  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.FundTransfer], { load: () => this.getFundTransfer() });
+  protected readonly fields = form(signal(blank), (path) => {
+    requireSought(path.member, 'chosen', 'Admin.Ewallet.EnterId');
+    required(path.amount, { message: 'Admin.Ewallet.EnterAmountToTransfer' });
+    // What is no number is for the server to judge.
+    validate(path.amount, ({ value }) => {
+      if (Number(value() || NaN) <= 0) return { kind: 'min', message: 'Admin.Ewallet.EnterAmountToTransfer' };
+      const isTooMuch = Number(value()) > Number(this.entry.data()?.lblBalanceAmount);
+      return isTooMuch ? { kind: 'max', message: 'Admin.Ewallet.InsufficientBalanceToTransfer' } : undefined;
+    });
+    required(path.remark, { message: 'Admin.Ewallet.EnterRemark' });
+    maxLength(path.remark, 100);
+  });
+  protected readonly nameOf = ({ Name }: DownlineMemberSuggestion) => Name;
+
+  ionViewWillEnter(): void {
+    this.fields().reset(blank);
+    void this.entry.enter();
+  }
+
+  private async getFundTransfer() {
+    const outcome = this.gate.admit(await this.wallet.getEWalletFundTransfer());
+    return outcome.ok ? success(outcome.data.result) : outcome;
+  }
+
+  protected fundTransfer(): void {
+    void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
+  }
+
+  private async send(): Promise<void> {
+    const { member, amount: txtamt, remark: txtremark } = this.fields().value();
+    const filled = { txtremark, txtamt, txtMemberName: member.text, txtspon: member.chosen?.MJD_MemNo };
+    const outcome = await this.wallet.eWalletTransferAmountRequest({ ...this.entry.data(), ...filled });
+    if (outcome.ok || outcome.refused) this.fields().reset(blank);
+    if (outcome.ok) void this.tell(outcome.data.done, outcome.data.done ? outcome.data.message : outcome.data.error);
+    else if (outcome.refused) this.feedback.showErrorToast(outcome.text);
+    else void this.tellLostAnswer('ewallet.transfer.unknown').then(() => this.entry.enter());
+  }
+
+  private async tell(isDone: boolean, text: string): Promise<void> {
+    if (isDone) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.Ewallet.AmountTransfered') + text, true);
+    else await this.popup.show(PopupKind.Failure, text, true);
+    await this.entry.enter();
+  }
+}
