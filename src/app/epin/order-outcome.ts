@@ -6,15 +6,10 @@ import type { Outcome } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import type { EpinRequestModel } from './epin-records';
 import type { Placement } from './epin-replies';
 import { EpinService } from './epin-service';
-
-/** What a server may not have labels for yet. */
-const texts = {
-  'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
-  'epin.order.receipt.lost': 'Your order has been placed, but your receipt did not arrive.',
-};
 
 /** Tells members what became of an order, wherever they are by then, and sends its receipt. */
 @Service()
@@ -24,6 +19,10 @@ export class OrderOutcome {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
+  private readonly text = ownTexts({
+    'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
+    'epin.order.receipt.lost': 'Your order has been placed, but your receipt did not arrive.',
+  });
 
   /** Ends once the member has read all of it. */
   async tell(answer: Outcome<Placement>, order: EpinRequestModel, receipt: ChosenFile | null): Promise<void> {
@@ -50,9 +49,5 @@ export class OrderOutcome {
   private tellUncertainty(): Promise<void> {
     const lead = () => void (this.navigator.isAt('/epin-place-order') && this.navigator.root('/epin-detail-report'));
     return this.feedback.populateAlert({ message: this.text('epin.order.outcome.unknown'), mustAnswer: true, onClose: lead });
-  }
-
-  private text(label: keyof typeof texts): string {
-    return this.labels.getLanguageResoureString(label) || texts[label];
   }
 }

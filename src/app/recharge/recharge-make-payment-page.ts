@@ -31,6 +31,7 @@ import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { WalletPasswordService } from '../wallet/wallet-password-service';
 import { purchaseOf, resultFromNetCash, resultFromWallet, type Purchase } from './purchase';
 import { RechargeProviderService } from './recharge-provider-service';
@@ -42,8 +43,8 @@ const icons: Record<string, string> = {
   [PaymentMethods.PayGate]: 'card-outline',
 };
 
-/** For payments of which the app knows too little. A server may not have the labels yet. */
-const ownTexts = {
+/** For payments of which the app knows too little. */
+const unclear = {
   'recharge.payment.received': 'Your payment has been received. You will find the purchase in your history; do not pay again.',
   'recharge.payment.outcome.unknown': 'No answer came back, so your purchase may have gone through. Look into your history before you buy again.',
   'recharge.payment.closed': 'If you have paid, you will find the purchase in your history. Look there before you pay again.',
@@ -78,6 +79,7 @@ export class RechargeMakePaymentPage {
   private readonly recharge = inject(RechargeProviderService);
   private readonly values = inject(Values);
   private readonly walletPassword = inject(WalletPasswordService);
+  protected readonly text = ownTexts(unclear);
   protected readonly openPayment = inject(OpenPayment).page;
   private readonly payOnline = onlinePayment({ goodWords: ['success'], period: 6000 });
 
@@ -168,10 +170,6 @@ export class RechargeMakePaymentPage {
     if (!outcome.ok) return this.tellOutcome(purchase, outcome.refused ? outcome.text : this.text('recharge.payment.received'));
     const order = outcome.data;
     return rejected.includes(order.OrderStatusId) ? this.tell(order.ErrorMessage) : this.showResult(purchase, resultFromNetCash(purchase, order));
-  }
-
-  protected text(label: keyof typeof ownTexts): string {
-    return this.labels.getLanguageResoureString(label) || ownTexts[label];
   }
 
   /** Payment pages that lead on by themselves look as if the member had gone on, so only the member knows. */
