@@ -2,10 +2,10 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
 import { iosTransitionAnimation } from '@ionic/core/components';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { isIos, isPhone } from './app/core/device/phone';
 import { AppComponent } from './app/shell/app-component';
 import { AppRoutes } from './app/shell/app-routes';
+import { provideIonic } from './app/shell/ionic';
 
 const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
 const iPhone = isPhone() && isIos();
@@ -15,7 +15,7 @@ void bootstrapApplication(AppComponent, {
     // Start-up decides on the first screen, not the address bar.
     provideRouter(AppRoutes, withDisabledInitialNavigation()),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-    provideIonicAngular({
+    provideIonic({
       mode: 'md',
       useSetInputAPI: true,
       hardwareBackButton: true,

@@ -1,7 +1,9 @@
 import type { Routes } from '@angular/router';
+import { SignInPage } from './sign-in-page';
 
+/** The sign-in belongs to the first load: it is what most people see first. */
 export const accessRoutes: Routes = [
-  { path: 'sign-in', loadComponent: () => import('./sign-in-page').then((file) => file.SignInPage) },
+  { path: 'sign-in', component: SignInPage },
   { path: 'sign-up', loadComponent: () => import('./registration/sign-up-page').then((file) => file.SignUpPage) },
   { path: 'signup-success', loadComponent: () => import('./registration/signup-success-page').then((file) => file.SignupSuccessPage) },
   { path: 'forgot-password', loadComponent: () => import('./forgot-password-page').then((file) => file.ForgotPasswordPage) },

@@ -52,7 +52,7 @@ export class SignInPage {
 
   ionViewWillEnter(): void {
     this.model.update((model) => ({ ...model, username: this.values.username }));
-    void this.entry.enter();
+    void this.entry.enter().then(() => this.navigator.loadAhead('/sign-up', '/forgot-password'));
   }
 
   protected async onLogin(): Promise<void> {

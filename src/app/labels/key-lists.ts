@@ -1,87 +1,159 @@
+import { addOnsMenuLabels } from './keys/add-ons-menu-labels';
+import { awardDetailsLabels } from './keys/award-details-labels';
+import { billInformationPage } from './keys/bill-information-page';
+import { billProductListingPage } from './keys/bill-product-listing-page';
+import { buyVoucherPage } from './keys/buy-voucher-page';
+import { changePassLabes } from './keys/change-pass-labes';
+import { checkEPin } from './keys/check-e-pin';
+import { commissionVoucherPageLabels } from './keys/commission-voucher-page-labels';
+import { communicationCommanLables } from './keys/communication-comman-lables';
+import { composeMessageLables } from './keys/compose-message-lables';
+import { dashBoardLabels } from './keys/dash-board-labels';
+import { ePinCommonLabels } from './keys/e-pin-common-labels';
+import { ePinDetailsLabels } from './keys/e-pin-details-labels';
+import { eWalletAddMoney } from './keys/e-wallet-add-money';
+import { eWalletAddMoneyTransaction } from './keys/e-wallet-add-money-transaction';
+import { eWalletCommon } from './keys/e-wallet-common';
+import { eWalletEPinChangePassword } from './keys/e-wallet-e-pin-change-password';
+import { EmailFriend } from './keys/email-friend';
+import { encashReport } from './keys/encash-report';
+import { encashTransaction } from './keys/encash-transaction';
+import { EpinIssueReport } from './keys/epin-issue-report';
+import { EpinReport } from './keys/epin-report';
+import { eventLabel } from './keys/event-label';
+import { filtersLabels } from './keys/filters-labels';
+import { fingerprintaccesspage } from './keys/fingerprintaccesspage';
+import { forgotPassLabels } from './keys/forgot-pass-labels';
+import { form16PageLables } from './keys/form16-page-lables';
+import { fundTransfer } from './keys/fund-transfer';
+import { generationDownline } from './keys/generation-downline';
+import { idWiseDownline } from './keys/id-wise-downline';
+import { kycdocument } from './keys/kycdocument';
+import { lapsePairReportLabels } from './keys/lapse-pair-report-labels';
+import { LevelreconcilationreportLabels } from './keys/levelreconcilationreport-labels';
+import { matchingIncomeReconciliationLabels } from './keys/matching-income-reconciliation-labels';
+import { memDetailsCommanLabels } from './keys/mem-details-comman-labels';
+import { mentoringBonusReportLabels } from './keys/mentoring-bonus-report-labels';
+import { moreinformationLabels } from './keys/moreinformation-labels';
+import { multiBinaryCommisionReportLabels } from './keys/multi-binary-commision-report-labels';
+import { myDirects } from './keys/my-directs';
+import { myDownline } from './keys/my-downline';
+import { news } from './keys/news';
+import { productDetails } from './keys/product-details';
+import { rankDetailsLabels } from './keys/rank-details-labels';
+import { rankIncomeReportLabels } from './keys/rank-income-report-labels';
+import { rankqualificationreport } from './keys/rankqualificationreport';
+import { rechargeBillPayment } from './keys/recharge-bill-payment';
+import { rechargeElectricityPage } from './keys/recharge-electricity-page';
+import { rechargeMakePaymentPage } from './keys/recharge-make-payment-page';
+import { rechargeMobilePage } from './keys/recharge-mobile-page';
+import { rechargeMobileSelectPlanPage } from './keys/recharge-mobile-select-plan-page';
+import { rechargeModuledashboard } from './keys/recharge-moduledashboard';
+import { rechargeSuccessfulPage } from './keys/recharge-successful-page';
+import { referralBonusReportLabels } from './keys/referral-bonus-report-labels';
+import { registerLabels } from './keys/register-labels';
+import { requestEPin } from './keys/request-e-pin';
+import { returnorder } from './keys/returnorder';
+import { schemeOfferLabes } from './keys/scheme-offer-labes';
+import { SelectDownlinePageLabels } from './keys/select-downline-page-labels';
+import { selectLocationLabels } from './keys/select-location-labels';
+import { setting } from './keys/setting';
+import { shopRiteVoucherPage } from './keys/shop-rite-voucher-page';
+import { subscriptionHistoryLabel } from './keys/subscription-history-label';
+import { subscriptionLabel } from './keys/subscription-label';
+import { subscriptionReviewLabel } from './keys/subscription-review-label';
+import { subscriptionsuccessfull } from './keys/subscriptionsuccessfull';
+import { tdsDetailsLabels } from './keys/tds-details-labels';
+import { teamPerfomanceBonusReportLabels } from './keys/team-perfomance-bonus-report-labels';
+import { trainingLabels } from './keys/training-labels';
+import { treeViewLabels } from './keys/tree-view-labels';
+import { upgradeDetailsLabels } from './keys/upgrade-details-labels';
+import { upgradeTransaction } from './keys/upgrade-transaction';
+import { vacationLabels } from './keys/vacation-labels';
+import { videoGallery } from './keys/video-gallery';
+import { viewElectricityDetails } from './keys/view-electricity-details';
+import { viewVoucherPage } from './keys/view-voucher-page';
+import { voucherInfoPage } from './keys/voucher-info-page';
+import { voucherSeriveProviderPage } from './keys/voucher-serive-provider-page';
 import { LabelGroup } from './label-group';
 
-/** The key list of each group, loaded when the group is first asked for. Groups that no screen shows have none. */
-export const keyLists: Partial<Record<LabelGroup, () => Promise<string[]>>> = {
-  [LabelGroup.Login]: () => import('./keys/login-labels').then((keys) => keys.loginLabels),
-  [LabelGroup.Signup]: () => import('./keys/register-labels').then((keys) => keys.registerLabels),
-  [LabelGroup.ForgetPassword]: () => import('./keys/forgot-pass-labels').then((keys) => keys.forgotPassLabels),
-  [LabelGroup.AppStartComman]: () => import('./keys/app-start-coman-labels').then((keys) => keys.appStartComanLabels),
-  [LabelGroup.MoreInformation]: () => import('./keys/moreinformation-labels').then((keys) => keys.moreinformationLabels),
-  [LabelGroup.Dashboard]: () => import('./keys/dash-board-labels').then((keys) => keys.dashBoardLabels),
-  [LabelGroup.TreeView]: () => import('./keys/tree-view-labels').then((keys) => keys.treeViewLabels),
-  [LabelGroup.AddOnsMenu]: () => import('./keys/add-ons-menu-labels').then((keys) => keys.addOnsMenuLabels),
-  [LabelGroup.Filter]: () => import('./keys/filters-labels').then((keys) => keys.filtersLabels),
-  [LabelGroup.IdWiseDownline]: () => import('./keys/id-wise-downline').then((keys) => keys.idWiseDownline),
-  [LabelGroup.CommissionVoucher]: () => import('./keys/commission-voucher-page-labels').then((keys) => keys.commissionVoucherPageLabels),
-  [LabelGroup.MultiBinaryCommision]: () => import('./keys/multi-binary-commision-report-labels').then((keys) => keys.multiBinaryCommisionReportLabels),
-  [LabelGroup.TdsDetails]: () => import('./keys/tds-details-labels').then((keys) => keys.tdsDetailsLabels),
-  [LabelGroup.MyDirects]: () => import('./keys/my-directs').then((keys) => keys.myDirects),
-  [LabelGroup.AwardDetails]: () => import('./keys/award-details-labels').then((keys) => keys.awardDetailsLabels),
-  [LabelGroup.MyDownline]: () => import('./keys/my-downline').then((keys) => keys.myDownline),
-  [LabelGroup.SchemeOffer]: () => import('./keys/scheme-offer-labes').then((keys) => keys.schemeOfferLabes),
-  [LabelGroup.MatchingIncomeReconciliation]: () => import('./keys/matching-income-reconciliation-labels').then((keys) => keys.matchingIncomeReconciliationLabels),
-  [LabelGroup.GenerationDownline]: () => import('./keys/generation-downline').then((keys) => keys.generationDownline),
-  [LabelGroup.LapsePairReport]: () => import('./keys/lapse-pair-report-labels').then((keys) => keys.lapsePairReportLabels),
-  [LabelGroup.LevelReconciliation]: () => import('./keys/levelreconcilationreport-labels').then((keys) => keys.LevelreconcilationreportLabels),
-  [LabelGroup.EwalletAddMoney]: () => import('./keys/e-wallet-add-money').then((keys) => keys.eWalletAddMoney),
-  [LabelGroup.ChangePassword]: () => import('./keys/change-pass-labes').then((keys) => keys.changePassLabes),
-  [LabelGroup.EWalletCommon]: () => import('./keys/e-wallet-common').then((keys) => keys.eWalletCommon),
-  [LabelGroup.FundTransfer]: () => import('./keys/fund-transfer').then((keys) => keys.fundTransfer),
-  [LabelGroup.MemDetailComman]: () => import('./keys/mem-details-comman-labels').then((keys) => keys.memDetailsCommanLabels),
-  [LabelGroup.UpgradeTransaction]: () => import('./keys/upgrade-transaction').then((keys) => keys.upgradeTransaction),
-  [LabelGroup.EncashReport]: () => import('./keys/encash-report').then((keys) => keys.encashReport),
-  [LabelGroup.EncashTransaction]: () => import('./keys/encash-transaction').then((keys) => keys.encashTransaction),
-  [LabelGroup.UpgradeDetail]: () => import('./keys/upgrade-details-labels').then((keys) => keys.upgradeDetailsLabels),
-  [LabelGroup.Form16]: () => import('./keys/form16-page-lables').then((keys) => keys.form16PageLables),
-  [LabelGroup.EWalletEPinChangePassword]: () => import('./keys/e-wallet-e-pin-change-password').then((keys) => keys.eWalletEPinChangePassword),
-  [LabelGroup.CheckEPin]: () => import('./keys/check-e-pin').then((keys) => keys.checkEPin),
-  [LabelGroup.ComposeMessage]: () => import('./keys/compose-message-lables').then((keys) => keys.composeMessageLables),
-  [LabelGroup.EpinCommon]: () => import('./keys/e-pin-common-labels').then((keys) => keys.ePinCommonLabels),
-  [LabelGroup.RequestEpin]: () => import('./keys/request-e-pin').then((keys) => keys.requestEPin),
-  [LabelGroup.CommunicationComman]: () => import('./keys/communication-comman-lables').then((keys) => keys.communicationCommanLables),
-  [LabelGroup.Setting]: () => import('./keys/setting').then((keys) => keys.setting),
-  [LabelGroup.Ecommerce]: () => import('./keys/ecommerce-labels').then((keys) => keys.ecommerceLabels),
-  [LabelGroup.EWalletAddMoneytransaction]: () => import('./keys/e-wallet-add-money-transaction').then((keys) => keys.eWalletAddMoneyTransaction),
-  [LabelGroup.OrderAndAddress]: () => import('./keys/order-and-address').then((keys) => keys.orderAndAddress),
-  [LabelGroup.EpinIssueReport]: () => import('./keys/epin-issue-report').then((keys) => keys.EpinIssueReport),
-  [LabelGroup.EpinReport]: () => import('./keys/epin-report').then((keys) => keys.EpinReport),
-  [LabelGroup.EpinDetail]: () => import('./keys/e-pin-details-labels').then((keys) => keys.ePinDetailsLabels),
-  [LabelGroup.KYCDocument]: () => import('./keys/kycdocument').then((keys) => keys.kycdocument),
-  [LabelGroup.RechargeModuleDashboard]: () => import('./keys/recharge-moduledashboard').then((keys) => keys.rechargeModuledashboard),
-  [LabelGroup.ProductDetail]: () => import('./keys/product-details').then((keys) => keys.productDetails),
-  [LabelGroup.EmailToFriend]: () => import('./keys/email-friend').then((keys) => keys.EmailFriend),
-  [LabelGroup.VideoGallery]: () => import('./keys/video-gallery').then((keys) => keys.videoGallery),
-  [LabelGroup.News]: () => import('./keys/news').then((keys) => keys.news),
-  [LabelGroup.Event]: () => import('./keys/event-label').then((keys) => keys.eventLabel),
-  [LabelGroup.vacation]: () => import('./keys/vacation-labels').then((keys) => keys.vacationLabels),
-  [LabelGroup.rankDetail]: () => import('./keys/rank-details-labels').then((keys) => keys.rankDetailsLabels),
-  [LabelGroup.training]: () => import('./keys/training-labels').then((keys) => keys.trainingLabels),
-  [LabelGroup.selectLocation]: () => import('./keys/select-location-labels').then((keys) => keys.selectLocationLabels),
-  [LabelGroup.subscriptionLabel]: () => import('./keys/subscription-label').then((keys) => keys.subscriptionLabel),
-  [LabelGroup.subscriptionReviewLabel]: () => import('./keys/subscription-review-label').then((keys) => keys.subscriptionReviewLabel),
-  [LabelGroup.subscriptionHistoryLabel]: () => import('./keys/subscription-history-label').then((keys) => keys.subscriptionHistoryLabel),
-  [LabelGroup.subscriptionsuccessfull]: () => import('./keys/subscriptionsuccessfull').then((keys) => keys.subscriptionsuccessfull),
-  [LabelGroup.SelectDownlinePageLabels]: () => import('./keys/select-downline-page-labels').then((keys) => keys.SelectDownlinePageLabels),
-  [LabelGroup.returnorder]: () => import('./keys/returnorder').then((keys) => keys.returnorder),
-  [LabelGroup.mentoringBonusReport]: () => import('./keys/mentoring-bonus-report-labels').then((keys) => keys.mentoringBonusReportLabels),
-  [LabelGroup.rankqualificationreport]: () => import('./keys/rankqualificationreport').then((keys) => keys.rankqualificationreport),
-  [LabelGroup.teamPerformanceBonusReport]: () => import('./keys/team-perfomance-bonus-report-labels').then((keys) => keys.teamPerfomanceBonusReportLabels),
-  [LabelGroup.rechargeMobilePage]: () => import('./keys/recharge-mobile-page').then((keys) => keys.rechargeMobilePage),
-  [LabelGroup.rechargeHomePage]: () => import('./keys/recharge-home-page').then((keys) => keys.rechargeHomePage),
-  [LabelGroup.rechargeMobileSelectPlanPage]: () => import('./keys/recharge-mobile-select-plan-page').then((keys) => keys.rechargeMobileSelectPlanPage),
-  [LabelGroup.rechargeMakePaymentPage]: () => import('./keys/recharge-make-payment-page').then((keys) => keys.rechargeMakePaymentPage),
-  [LabelGroup.rechargeElectricityPage]: () => import('./keys/recharge-electricity-page').then((keys) => keys.rechargeElectricityPage),
-  [LabelGroup.referralBonusReportLabels]: () => import('./keys/referral-bonus-report-labels').then((keys) => keys.referralBonusReportLabels),
-  [LabelGroup.rankIncomeReportLabels]: () => import('./keys/rank-income-report-labels').then((keys) => keys.rankIncomeReportLabels),
-  [LabelGroup.rechargeBillPayment]: () => import('./keys/recharge-bill-payment').then((keys) => keys.rechargeBillPayment),
-  [LabelGroup.rechargeSuccessfulPage]: () => import('./keys/recharge-successful-page').then((keys) => keys.rechargeSuccessfulPage),
-  [LabelGroup.billProductListingPage]: () => import('./keys/bill-product-listing-page').then((keys) => keys.billProductListingPage),
-  [LabelGroup.billInformationPage]: () => import('./keys/bill-information-page').then((keys) => keys.billInformationPage),
-  [LabelGroup.buyVoucherPage]: () => import('./keys/buy-voucher-page').then((keys) => keys.buyVoucherPage),
-  [LabelGroup.voucherSeriveProviderPage]: () => import('./keys/voucher-serive-provider-page').then((keys) => keys.voucherSeriveProviderPage),
-  [LabelGroup.voucherInfoPage]: () => import('./keys/voucher-info-page').then((keys) => keys.voucherInfoPage),
-  [LabelGroup.viewVoucherPage]: () => import('./keys/view-voucher-page').then((keys) => keys.viewVoucherPage),
-  [LabelGroup.fingerprintaccesspage]: () => import('./keys/fingerprintaccesspage').then((keys) => keys.fingerprintaccesspage),
-  [LabelGroup.viewElectricityDetails]: () => import('./keys/view-electricity-details').then((keys) => keys.viewElectricityDetails),
-  [LabelGroup.shopRiteVoucherPage]: () => import('./keys/shop-rite-voucher-page').then((keys) => keys.shopRiteVoucherPage),
+/** The keys of each group but those of the first load. Groups that no screen shows have none. */
+export const keyLists: Partial<Record<LabelGroup, string[]>> = {
+  [LabelGroup.Signup]: registerLabels,
+  [LabelGroup.ForgetPassword]: forgotPassLabels,
+  [LabelGroup.MoreInformation]: moreinformationLabels,
+  [LabelGroup.Dashboard]: dashBoardLabels,
+  [LabelGroup.TreeView]: treeViewLabels,
+  [LabelGroup.AddOnsMenu]: addOnsMenuLabels,
+  [LabelGroup.Filter]: filtersLabels,
+  [LabelGroup.IdWiseDownline]: idWiseDownline,
+  [LabelGroup.CommissionVoucher]: commissionVoucherPageLabels,
+  [LabelGroup.MultiBinaryCommision]: multiBinaryCommisionReportLabels,
+  [LabelGroup.TdsDetails]: tdsDetailsLabels,
+  [LabelGroup.MyDirects]: myDirects,
+  [LabelGroup.AwardDetails]: awardDetailsLabels,
+  [LabelGroup.MyDownline]: myDownline,
+  [LabelGroup.SchemeOffer]: schemeOfferLabes,
+  [LabelGroup.MatchingIncomeReconciliation]: matchingIncomeReconciliationLabels,
+  [LabelGroup.GenerationDownline]: generationDownline,
+  [LabelGroup.LapsePairReport]: lapsePairReportLabels,
+  [LabelGroup.LevelReconciliation]: LevelreconcilationreportLabels,
+  [LabelGroup.EwalletAddMoney]: eWalletAddMoney,
+  [LabelGroup.ChangePassword]: changePassLabes,
+  [LabelGroup.EWalletCommon]: eWalletCommon,
+  [LabelGroup.FundTransfer]: fundTransfer,
+  [LabelGroup.MemDetailComman]: memDetailsCommanLabels,
+  [LabelGroup.UpgradeTransaction]: upgradeTransaction,
+  [LabelGroup.EncashReport]: encashReport,
+  [LabelGroup.EncashTransaction]: encashTransaction,
+  [LabelGroup.UpgradeDetail]: upgradeDetailsLabels,
+  [LabelGroup.Form16]: form16PageLables,
+  [LabelGroup.EWalletEPinChangePassword]: eWalletEPinChangePassword,
+  [LabelGroup.CheckEPin]: checkEPin,
+  [LabelGroup.ComposeMessage]: composeMessageLables,
+  [LabelGroup.EpinCommon]: ePinCommonLabels,
+  [LabelGroup.RequestEpin]: requestEPin,
+  [LabelGroup.CommunicationComman]: communicationCommanLables,
+  [LabelGroup.Setting]: setting,
+  [LabelGroup.EWalletAddMoneytransaction]: eWalletAddMoneyTransaction,
+  [LabelGroup.EpinIssueReport]: EpinIssueReport,
+  [LabelGroup.EpinReport]: EpinReport,
+  [LabelGroup.EpinDetail]: ePinDetailsLabels,
+  [LabelGroup.KYCDocument]: kycdocument,
+  [LabelGroup.RechargeModuleDashboard]: rechargeModuledashboard,
+  [LabelGroup.ProductDetail]: productDetails,
+  [LabelGroup.EmailToFriend]: EmailFriend,
+  [LabelGroup.VideoGallery]: videoGallery,
+  [LabelGroup.News]: news,
+  [LabelGroup.Event]: eventLabel,
+  [LabelGroup.vacation]: vacationLabels,
+  [LabelGroup.rankDetail]: rankDetailsLabels,
+  [LabelGroup.training]: trainingLabels,
+  [LabelGroup.selectLocation]: selectLocationLabels,
+  [LabelGroup.subscriptionLabel]: subscriptionLabel,
+  [LabelGroup.subscriptionReviewLabel]: subscriptionReviewLabel,
+  [LabelGroup.subscriptionHistoryLabel]: subscriptionHistoryLabel,
+  [LabelGroup.subscriptionsuccessfull]: subscriptionsuccessfull,
+  [LabelGroup.SelectDownlinePageLabels]: SelectDownlinePageLabels,
+  [LabelGroup.returnorder]: returnorder,
+  [LabelGroup.mentoringBonusReport]: mentoringBonusReportLabels,
+  [LabelGroup.rankqualificationreport]: rankqualificationreport,
+  [LabelGroup.teamPerformanceBonusReport]: teamPerfomanceBonusReportLabels,
+  [LabelGroup.rechargeMobilePage]: rechargeMobilePage,
+  [LabelGroup.rechargeMobileSelectPlanPage]: rechargeMobileSelectPlanPage,
+  [LabelGroup.rechargeMakePaymentPage]: rechargeMakePaymentPage,
+  [LabelGroup.rechargeElectricityPage]: rechargeElectricityPage,
+  [LabelGroup.referralBonusReportLabels]: referralBonusReportLabels,
+  [LabelGroup.rankIncomeReportLabels]: rankIncomeReportLabels,
+  [LabelGroup.rechargeBillPayment]: rechargeBillPayment,
+  [LabelGroup.rechargeSuccessfulPage]: rechargeSuccessfulPage,
+  [LabelGroup.billProductListingPage]: billProductListingPage,
+  [LabelGroup.billInformationPage]: billInformationPage,
+  [LabelGroup.buyVoucherPage]: buyVoucherPage,
+  [LabelGroup.voucherSeriveProviderPage]: voucherSeriveProviderPage,
+  [LabelGroup.voucherInfoPage]: voucherInfoPage,
+  [LabelGroup.viewVoucherPage]: viewVoucherPage,
+  [LabelGroup.fingerprintaccesspage]: fingerprintaccesspage,
+  [LabelGroup.viewElectricityDetails]: viewElectricityDetails,
+  [LabelGroup.shopRiteVoucherPage]: shopRiteVoucherPage,
 };

@@ -4,8 +4,21 @@ import { Action, Controller, localstorageKeys as keys } from '../core/server/app
 import { fetchJson } from '../core/server/base-api-provider';
 import { Values } from '../core/state/values';
 import { AppLanguageValues, type LabelEntry } from './app-language-values';
-import { keyLists } from './key-lists';
-import type { LabelGroup } from './label-group';
+import { appStartComanLabels } from './keys/app-start-coman-labels';
+import { ecommerceLabels } from './keys/ecommerce-labels';
+import { loginLabels } from './keys/login-labels';
+import { orderAndAddress } from './keys/order-and-address';
+import { rechargeHomePage } from './keys/recharge-home-page';
+import { LabelGroup } from './label-group';
+
+/** The sign-in and the hub wait for no list of keys: theirs belong to the first load. All others come in one file. */
+const firstLists: Partial<Record<LabelGroup, string[]>> = {
+  [LabelGroup.AppStartComman]: appStartComanLabels,
+  [LabelGroup.Login]: loginLabels,
+  [LabelGroup.OrderAndAddress]: orderAndAddress,
+  [LabelGroup.Ecommerce]: ecommerceLabels,
+  [LabelGroup.rechargeHomePage]: rechargeHomePage,
+};
 
 /** Brings the texts of a screen, once for each language and language version, and keeps them on the device. */
 @Service()
@@ -67,7 +80,7 @@ export class LabelService {
 
   /** Goes past the transport: it needs no login, and its address has a single slash after the API base. */
   private async request(group: LabelGroup, language: number | null): Promise<LabelEntry[] | undefined> {
-    const LabelNames = await keyLists[group]?.().catch(() => undefined);
+    const LabelNames = firstLists[group] ?? (await import('./key-lists').catch(() => undefined))?.keyLists[group];
     if (!LabelNames) return undefined;
     const answer = await fetchJson(`${this.values.getApiUrl()}${Controller.commonUtility}/${Action.getLabels}`, {
       method: 'POST',

@@ -69,7 +69,9 @@ export class RechargeHomePage {
 
   protected async getMemberMenus(): Promise<void> {
     if (this.state() === 'failed') this.state.set('waiting');
-    if (await this.memberMenu.renew()) this.state.set('ready');
-    else if (this.state() === 'waiting') this.state.set('failed');
+    if (await this.memberMenu.renew()) {
+      this.state.set('ready');
+      void this.navigator.loadAhead('/dashboard', ...services.map(({ path }) => path));
+    } else if (this.state() === 'waiting') this.state.set('failed');
   }
 }

@@ -1,7 +1,9 @@
 import type { Routes } from '@angular/router';
+import { RechargeHomePage } from './recharge-home-page';
 
+/** The hub belongs to the first load: it is what members see first. */
 export const rechargeRoutes: Routes = [
-  { path: 'recharge-home', loadComponent: () => import('./recharge-home-page').then((file) => file.RechargeHomePage) },
+  { path: 'recharge-home', component: RechargeHomePage },
   { path: 'recharge-mobile', loadComponent: () => import('./recharge-mobile-page').then((file) => file.RechargeMobilePage) },
   {
     path: 'recharge-mobile-select-plan',

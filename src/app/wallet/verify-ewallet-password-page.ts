@@ -1,7 +1,6 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, ElementRef, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@ionic/angular/modal-controller';
 import close from 'ionicons/close.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
@@ -37,7 +36,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   `,
 })
 export class VerifyEwalletPasswordPage {
-  private readonly modals = inject(ModalController);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly dialogs = inject(Dialogs);
   protected readonly ewalletPassword = signal('');
 
@@ -50,7 +49,7 @@ export class VerifyEwalletPasswordPage {
 
   /** Over the keyboard, which takes half of a small phone. */
   protected async rise(): Promise<void> {
-    await (await this.modals.getTop())?.setCurrentBreakpoint(0.75);
+    await this.element.closest('ion-modal')?.setCurrentBreakpoint(0.75);
   }
 
   /** The keyboard's own key sends the form too. */

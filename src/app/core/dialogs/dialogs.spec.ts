@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { Navigator } from '../navigation/navigator';
 import { Dialogs } from './dialogs';
+import { Modals } from './modals';
 
 @Component({ template: '' })
 class Question {}
@@ -12,7 +12,7 @@ it('a double tap opens one dialog, and the next tap another', async () => {
   const create = vi.fn(async () => ({ present: async () => undefined, onDidDismiss: () => new Promise((close) => closers.push(close)) }));
   TestBed.configureTestingModule({
     providers: [
-      { provide: ModalController, useValue: { create } },
+      { provide: Modals, useValue: { create } },
       { provide: Navigator, useValue: {} },
     ],
   });
@@ -24,5 +24,5 @@ it('a double tap opens one dialog, and the next tap another', async () => {
   closers.forEach((close) => close({ data: 'yes' }));
   expect(await first).toBe('yes');
   void dialogs.open(Question, { about: 'a' });
-  expect(create).toHaveBeenCalledTimes(3);
+  await vi.waitFor(() => expect(create).toHaveBeenCalledTimes(3));
 });

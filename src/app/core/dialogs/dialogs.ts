@@ -1,13 +1,12 @@
-import { inject, Service, type Type } from '@angular/core';
+import { inject, injectAsync, onIdle, Service, type Type } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import type { ModalOptions } from '@ionic/angular';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { Navigator } from '../navigation/navigator';
 
 /** Opens components as dialogs. */
 @Service()
 export class Dialogs {
-  private readonly modals = inject(ModalController);
+  private readonly modals = injectAsync(() => import('./modals').then((file) => file.Modals), { prefetch: onIdle });
   private readonly router = inject(Router);
   private readonly navigator = inject(Navigator);
   /** What is open or on its way, with its inputs as text. */
@@ -31,12 +30,13 @@ export class Dialogs {
 
   /** Closes the dialog on top. One that was opened by its path is a screen, and goes back. */
   async close(result?: unknown): Promise<void> {
-    if (await this.modals.getTop()) await this.modals.dismiss(result);
+    const modals = await this.modals();
+    if (await modals.getTop()) await modals.dismiss(result);
     else await this.navigator.leave();
   }
 
   private async show<T>(options: ModalOptions): Promise<T | undefined> {
-    const dialog = await this.modals.create(options);
+    const dialog = await (await this.modals()).create(options);
     const moves = this.router.events.subscribe((event) => event instanceof NavigationStart && void dialog.dismiss());
     await dialog.present();
     const { data } = await dialog.onDidDismiss<T>();

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { Navigator } from '../navigation/navigator';
+import { Modals } from './modals';
 import { SearchSelectComponent } from './search-select';
 
 it.each([
@@ -11,7 +11,7 @@ it.each([
 ])('the list searched for "%s" shows %j', async (value, names) => {
   TestBed.configureTestingModule({
     providers: [
-      { provide: ModalController, useValue: {} },
+      { provide: Modals, useValue: {} },
       { provide: Navigator, useValue: { state: () => ({}) } },
     ],
   });

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { AppHeaderComponent } from '../widgets/app-header';
 import { CustomLoaderComponent } from '../widgets/custom-loader';
+import { Dialogs } from './dialogs';
 
 export interface NamedItem {
   name: string;
@@ -14,13 +14,13 @@ export interface NamedItem {
   selector: 'app-search-select',
   imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, IonSearchbar],
   template: `
-    <app-app-header [titleText]="title()" [toShowTitle]="true" [backButtonOnList]="true" (backToSameCategoryList)="modals.dismiss()" />
+    <app-app-header [titleText]="title()" [toShowTitle]="true" [backButtonOnList]="true" (backToSameCategoryList)="dialogs.close()" />
     <div class="search"><ion-searchbar [placeholder]="searchPlaceholder()" (ionInput)="searchText.set($event.detail.value ?? '')" /></div>
     @if (shown(); as items) {
       <ion-content>
         <ul>
           @for (item of items; track item) {
-            <li><button type="button" (click)="modals.dismiss({ item })">{{ item.name }}</button></li>
+            <li><button type="button" (click)="dialogs.close({ item })">{{ item.name }}</button></li>
           }
         </ul>
       </ion-content>
@@ -37,7 +37,7 @@ export interface NamedItem {
   `,
 })
 export class SearchSelectComponent {
-  protected readonly modals = inject(ModalController);
+  protected readonly dialogs = inject(Dialogs);
   private readonly opened = signal(false);
   protected readonly searchText = signal('');
 

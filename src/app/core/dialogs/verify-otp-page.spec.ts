@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { AppApiService } from '../server/app-api-service';
 import { failure, success } from '../server/reply';
 import { OtpPurpose } from '../state/enums';
+import { Modals } from './modals';
 import type { OtpQuestion } from './one-time-code';
 import { VerifyOtpPage } from './verify-otp-page';
 
@@ -18,7 +18,7 @@ describe('one-time code', () => {
       providers: [
         { provide: AppApiService, useValue: { ReSendUpdateProfileOTP } },
         { provide: CommonUtilityService, useValue: { showErrorToast } },
-        { provide: ModalController, useValue: { dismiss, getTop: () => Promise.resolve({}) } },
+        { provide: Modals, useValue: { dismiss, getTop: () => Promise.resolve({}) } },
       ],
     });
   });

@@ -1,5 +1,4 @@
 import { inject, injectAsync, onIdle, Service } from '@angular/core';
-import { ToastController } from '@ionic/angular/toast-controller';
 import type { AlertButton } from '@ionic/angular';
 import { LabelService } from '../../labels/label-service';
 
@@ -21,9 +20,9 @@ export interface AlertQuestion {
 /** What the app says to the member: toasts, alerts and the one overlay around long work. */
 @Service()
 export class CommonUtilityService {
-  private readonly toasts = inject(ToastController);
   /** These come once the first screen stands, so that they are there when the connection is not. */
   private readonly alerts = injectAsync(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController), { prefetch: onIdle });
+  private readonly toasts = injectAsync(() => import('@ionic/angular/toast-controller').then((file) => file.ToastController), { prefetch: onIdle });
   private readonly overlays = injectAsync(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController), { prefetch: onIdle });
   private readonly labels = inject(LabelService);
   private loading: Promise<HTMLIonLoadingElement> | undefined;
@@ -99,7 +98,7 @@ export class CommonUtilityService {
   /** Nothing to say shows nothing. */
   private async showToast(message: string, color?: string): Promise<HTMLIonToastElement | undefined> {
     if (!message) return undefined;
-    const toast = await this.toasts.create({ message, color, duration: 3000, keyboardClose: true });
+    const toast = await (await this.toasts()).create({ message, color, duration: 3000, keyboardClose: true });
     await toast.present();
     return toast;
   }

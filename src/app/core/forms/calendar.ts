@@ -1,7 +1,7 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Dialogs } from '../dialogs/dialogs';
 import { type Day, today } from './dates';
 
 /** Two decades ahead where there is no latest day: the calendar itself would end with this year. */
@@ -21,12 +21,12 @@ const farAhead = () => `${new Date().getFullYear() + 20}-12-31`;
       [max]="max() || farAhead"
       (click)="choose($event)"
     />
-    <ion-button fill="clear" (click)="modals.dismiss()">Close</ion-button>
+    <ion-button fill="clear" (click)="dialogs.close()">Close</ion-button>
   `,
   styles: `:host { display: flex; flex-direction: column; align-items: end; background: var(--surface); }`,
 })
 export class Calendar {
-  protected readonly modals = inject(ModalController);
+  protected readonly dialogs = inject(Dialogs);
   protected readonly today = today();
   protected readonly farAhead = farAhead();
   private readonly datetime = viewChild.required(IonDatetime);
@@ -38,6 +38,6 @@ export class Calendar {
   /** Only days count: the wheels for month and year change the value too, but merely turn the calendar. */
   protected choose(tap: Event): void {
     const onDay = tap.composedPath().some((node) => node instanceof Element && node.part.contains('calendar-day'));
-    if (onDay) void this.modals.dismiss(String(this.datetime().value).slice(0, 10));
+    if (onDay) void this.dialogs.close(String(this.datetime().value).slice(0, 10));
   }
 }

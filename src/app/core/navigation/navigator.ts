@@ -1,10 +1,11 @@
-import { inject, Service } from '@angular/core';
+import { inject, Injector, onIdle, runInInjectionContext, Service } from '@angular/core';
 import { Router, type NavigationBehaviorOptions } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 
 /** Moves between screens. What a screen is handed stays in memory, out of the address bar and the history. */
 @Service()
 export class Navigator {
+  private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private numbered = 0;
@@ -52,6 +53,13 @@ export class Navigator {
   /** Closes the open screen; the hub takes the place of one that has none beneath it. */
   async leave(): Promise<void> {
     if (!(await this.back())) await this.root('/recharge-home');
+  }
+
+  /** Loads, while the phone is idle, what stands between a tap and these screens: their files and the lists of label keys. */
+  async loadAhead(...paths: string[]): Promise<void> {
+    await runInInjectionContext(this.injector, onIdle);
+    const screens = this.router.config.filter(({ path }) => paths.includes(`/${path}`));
+    await Promise.allSettled([import('../../labels/key-lists'), ...screens.map(({ loadComponent }) => loadComponent?.())]);
   }
 
   /** What the navigation that opened the screen brought along. Read it while the screen is built or entered. */

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@ionic/angular/modal-controller';
 import close from 'ionicons/close.svg';
+import { Dialogs } from '../dialogs/dialogs';
 import { PopupKind } from '../state/enums';
 import { addIcons } from './icons';
 
@@ -28,7 +28,7 @@ const pictures: Partial<Record<PopupKind, string>> = {
   `,
 })
 export class SuccessFailurePage {
-  private readonly modals = inject(ModalController);
+  private readonly dialogs = inject(Dialogs);
   readonly ModalPopupType = input<PopupKind>();
   /** The text itself, not a label key. */
   readonly Title = input('');
@@ -39,6 +39,6 @@ export class SuccessFailurePage {
   }
 
   protected dismiss(): void {
-    void this.modals.dismiss({ dismissed: true });
+    void this.dialogs.close({ dismissed: true });
   }
 }

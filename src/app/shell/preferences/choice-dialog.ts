@@ -4,7 +4,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Dialogs } from '../../core/dialogs/dialogs';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -27,7 +27,7 @@ export interface Option {
   selector: 'app-choice-dialog',
   imports: [ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonItem, IonList, IonRadio, IonRadioGroup, LabelNamePipe],
   template: `
-    <app-app-header [titleText]="title()" [toShowTitle]="entry.ready()" [toShowFilterCloseButton]="true" (closeFilter)="modals.dismiss()" />
+    <app-app-header [titleText]="title()" [toShowTitle]="entry.ready()" [toShowFilterCloseButton]="true" (closeFilter)="dialogs.close()" />
     @if (entry.ready()) {
       <ion-list>
         <ion-radio-group [value]="chosen()" (ionChange)="chosen.set($event.detail.value)">
@@ -66,7 +66,7 @@ export interface Option {
 export class ChoiceDialog {
   private readonly dialog = inject(DestroyRef);
   private readonly preferences = inject(Preferences);
-  protected readonly modals = inject(ModalController);
+  protected readonly dialogs = inject(Dialogs);
   protected readonly entry = screenEntry([LabelGroup.Setting]);
   protected readonly isResponce = signal(false);
 
@@ -86,7 +86,7 @@ export class ChoiceDialog {
     this.isResponce.set(false);
     if (!langChange) return;
     // The member may have closed it meanwhile; what was set holds all the same.
-    if (!this.dialog.destroyed) await this.modals.dismiss();
+    if (!this.dialog.destroyed) await this.dialogs.close();
     this.preferences.startAfresh();
   }
 }
