@@ -1,12 +1,13 @@
-import { inject, injectAsync, onIdle, Service, type Type } from '@angular/core';
+import { inject, Service, type Type } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import type { ModalOptions } from '@ionic/angular';
+import { injectLater } from '../feedback/inject-later';
 import { Navigator } from '../navigation/navigator';
 
 /** Opens components as dialogs. */
 @Service()
 export class Dialogs {
-  private readonly modals = injectAsync(() => import('./modals').then((file) => file.Modals), { prefetch: onIdle });
+  private readonly modals = injectLater(() => import('./modals').then((file) => file.Modals));
   private readonly router = inject(Router);
   private readonly navigator = inject(Navigator);
   /** What is open or on its way, with its inputs as text. */

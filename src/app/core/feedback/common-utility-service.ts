@@ -1,6 +1,8 @@
-import { inject, injectAsync, onIdle, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
+import { ToastController } from '@ionic/angular/toast-controller';
 import type { AlertButton } from '@ionic/angular';
 import { LabelService } from '../../labels/label-service';
+import { injectLater } from './inject-later';
 
 export interface AlertQuestion {
   header?: string;
@@ -20,10 +22,10 @@ export interface AlertQuestion {
 /** What the app says to the member: toasts, alerts and the one overlay around long work. */
 @Service()
 export class CommonUtilityService {
+  private readonly toasts = inject(ToastController);
   /** These come once the first screen stands, so that they are there when the connection is not. */
-  private readonly alerts = injectAsync(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController), { prefetch: onIdle });
-  private readonly toasts = injectAsync(() => import('@ionic/angular/toast-controller').then((file) => file.ToastController), { prefetch: onIdle });
-  private readonly overlays = injectAsync(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController), { prefetch: onIdle });
+  private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
+  private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
   private readonly labels = inject(LabelService);
   private loading: Promise<HTMLIonLoadingElement> | undefined;
 
@@ -98,7 +100,7 @@ export class CommonUtilityService {
   /** Nothing to say shows nothing. */
   private async showToast(message: string, color?: string): Promise<HTMLIonToastElement | undefined> {
     if (!message) return undefined;
-    const toast = await (await this.toasts()).create({ message, color, duration: 3000, keyboardClose: true });
+    const toast = await this.toasts.create({ message, color, duration: 3000, keyboardClose: true });
     await toast.present();
     return toast;
   }
