@@ -1,6 +1,5 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
-import { iosTransitionAnimation } from '@ionic/core/components';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { isIos, isPhone } from './app/core/device/phone';
 import { AppComponent } from './app/shell/app-component';
@@ -8,20 +7,29 @@ import { AppRoutes } from './app/shell/app-routes';
 import { provideIonic } from './app/shell/ionic';
 
 const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
-const iPhone = isPhone() && isIos();
 
-void bootstrapApplication(AppComponent, {
-  providers: [
-    // Start-up decides on the first screen, not the address bar.
-    provideRouter(AppRoutes, withDisabledInitialNavigation()),
-    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-    provideIonic({
-      mode: 'md',
-      useSetInputAPI: true,
-      hardwareBackButton: true,
-      animated: !still,
-      rippleEffect: !still,
-      ...(iPhone && { swipeBackEnabled: true, navAnimation: iosTransitionAnimation }),
-    }),
-  ],
-});
+/** iPhones move between screens in their own way. */
+async function phoneManners() {
+  if (!isPhone() || !isIos()) return {};
+  const { iosTransitionAnimation } = await import('./app/shell/ios-transition');
+  return { swipeBackEnabled: true, navAnimation: iosTransitionAnimation };
+}
+
+// No `await` out here: the builder could not join the first load into one file.
+void phoneManners().then((manners) =>
+  bootstrapApplication(AppComponent, {
+    providers: [
+      // Start-up decides on the first screen, not the address bar.
+      provideRouter(AppRoutes, withDisabledInitialNavigation()),
+      { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+      provideIonic({
+        mode: 'md',
+        useSetInputAPI: true,
+        hardwareBackButton: true,
+        animated: !still,
+        rippleEffect: !still,
+        ...manners,
+      }),
+    ],
+  }),
+);

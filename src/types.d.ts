@@ -3,3 +3,7 @@ declare module '*.svg' {
   const address: string;
   export default address;
 }
+
+declare module '@ionic/core/components/ion-icon.js' {
+  export function defineCustomElement(): void;
+}

@@ -2,7 +2,6 @@ import { Component, computed, ElementRef, inject, signal, viewChild } from '@ang
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
@@ -25,7 +24,7 @@ import type { Outcome } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { PictureDirective } from '../core/widgets/picture';
 import { SectionTitleComponent } from '../core/widgets/section-title';

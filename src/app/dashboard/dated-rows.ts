@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
@@ -8,7 +7,7 @@ import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import closeCircle from 'ionicons/close-circle.svg';
 import happy from 'ionicons/happy.svg';
 import sad from 'ionicons/sad.svg';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import type { Award, Business, Reward } from './dashboard-service';
 
 interface DatedRow {

@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import { Navigator } from '../core/navigation/navigator';
 import { AppDataService, type SchemeRecord } from '../core/sample-data/app-data-service';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 
 /** The schemes, as sample records. Each one's name leads to its offer. */

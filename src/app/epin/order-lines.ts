@@ -1,6 +1,5 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import addCircleOutline from 'ionicons/add-circle-outline.svg';
@@ -9,7 +8,7 @@ import chevronUp from 'ionicons/chevron-up.svg';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Values } from '../core/state/values';
 import { ExpandableComponent } from '../core/widgets/expandable';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import type { CartLine } from './epin-records';

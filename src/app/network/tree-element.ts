@@ -1,9 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import informationCircleOutline from 'ionicons/information-circle-outline.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { EventService } from '../core/state/event-service';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import { PictureDirective } from '../core/widgets/picture';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';

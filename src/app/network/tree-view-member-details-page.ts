@@ -1,10 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import closeOutline from 'ionicons/close-outline.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { entryById, Values } from '../core/state/values';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import { getDataValue } from './member-details';
 import type { Figure, TreeNode, TreePopupRows } from './tree-records';
 

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import add from 'ionicons/add.svg';
 import { InstalledApp } from '../core/device/installed-app';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
@@ -15,7 +14,7 @@ import { success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';

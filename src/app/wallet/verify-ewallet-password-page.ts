@@ -1,11 +1,10 @@
 import { Component, ElementRef, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import close from 'ionicons/close.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { PasswordFieldComponent } from '../core/forms/password-field';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 
 /** The e-wallet password, at the moment of a payment. Open it with `WalletPasswordService`. */

@@ -1,13 +1,12 @@
 import { Component, computed, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import send from 'ionicons/send.svg';
 import { firstText } from '../../core/server/reply';
 import type { OtpChannel } from '../../core/state/enums';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import { FieldComponent } from '../../core/widgets/field';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { codes, type RegistrationForm } from './registration-form';
 

@@ -1,8 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import chevronDownCircle from 'ionicons/chevron-down-circle.svg';
 import chevronUpCircle from 'ionicons/chevron-up-circle.svg';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { RegistrationForm } from './registration-form';
 import { RegistrationRowComponent } from './registration-row';

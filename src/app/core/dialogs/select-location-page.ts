@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
@@ -20,7 +19,7 @@ import { LocationService, type Place } from '../device/location-service';
 import { isPhone } from '../device/phone';
 import { screenEntry } from '../screen/screen-entry';
 import { ActionsComponent } from '../widgets/actions';
-import { addIcons } from '../widgets/icons';
+import { addIcons, IonIcon } from '../widgets/icons';
 import { Dialogs } from './dialogs';
 import type { LocationQuestion } from './location-picker';
 

@@ -1,13 +1,12 @@
 import { Component, input, model, signal } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import eye from 'ionicons/eye.svg';
 import eyeOff from 'ionicons/eye-off.svg';
 import lockClosedOutline from 'ionicons/lock-closed-outline.svg';
 import { FieldComponent } from '../widgets/field';
-import { addIcons } from '../widgets/icons';
+import { addIcons, IonIcon } from '../widgets/icons';
 import { errorTexts } from './error-texts';
 
 /** A password, hidden until the member asks to see it. */

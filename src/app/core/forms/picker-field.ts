@@ -1,10 +1,9 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import calendarOutline from 'ionicons/calendar-outline.svg';
 import caretDownSharp from 'ionicons/caret-down-sharp.svg';
 import { FieldComponent } from '../widgets/field';
-import { addIcons } from '../widgets/icons';
+import { addIcons, IonIcon } from '../widgets/icons';
 
 /** A field that is filled by choosing in a dialog: a tap anywhere on it calls `pick`. */
 @Component({

@@ -1,7 +1,6 @@
 import { Component, inject, injectAsync, input, model, signal } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import cloudUploadOutline from 'ionicons/cloud-upload-outline.svg';
 import imageOutline from 'ionicons/image-outline.svg';
 import type { PictureQuestion } from '../device/camera-service';
@@ -9,7 +8,7 @@ import type { ChosenFile } from '../device/chosen-file';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
 import { FieldComponent } from '../widgets/field';
-import { addIcons } from '../widgets/icons';
+import { addIcons, IonIcon } from '../widgets/icons';
 import { errorTexts } from './error-texts';
 
 const defaultQuestion: PictureQuestion = {

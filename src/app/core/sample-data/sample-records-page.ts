@@ -1,10 +1,10 @@
 import { Component, inject, type Signal, type Type } from '@angular/core';
 import { ActivatedRoute, type Routes } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { allPayouts, type PayoutFilter } from '../forms/payout-choice';
 import { ReportFilter } from '../report/report-filter';
 import { AppHeaderComponent } from '../widgets/app-header';
+import { IonIcon } from '../widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../widgets/record-card';
 import { AppDataService } from './app-data-service';
 

@@ -3,7 +3,6 @@ import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { IonTitle } from '@ionic/angular/ion-title';
@@ -17,7 +16,7 @@ import funnelOutline from 'ionicons/funnel-outline.svg';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { Navigator } from '../navigation/navigator';
 import { EventService } from '../state/event-service';
-import { addIcons } from './icons';
+import { addIcons, IonIcon } from './icons';
 
 /** Top bar of every screen and dialog. What one screen alone has is placed inside the tag, marked `start` for the left end. */
 @Component({

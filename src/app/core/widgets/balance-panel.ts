@@ -1,8 +1,7 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import walletOutline from 'ionicons/wallet-outline.svg';
-import { addIcons } from './icons';
+import { addIcons, IonIcon } from './icons';
 
 /** The figure that a money screen is about, right under the header, with up to two more. */
 @Component({

@@ -1,7 +1,6 @@
 import { type AfterContentInit, Component, ElementRef, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import alertCircle from 'ionicons/alert-circle.svg';
-import { addIcons } from './icons';
+import { addIcons, IonIcon } from './icons';
 
 /** Ionic passes on what it finds when it first draws a control; an input may have been drawn by then. */
 type Control = HTMLElement & { getInputElement?: () => Promise<HTMLElement> };

@@ -1,11 +1,10 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, contentChild, input, signal, TemplateRef } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import chevronDown from 'ionicons/chevron-down.svg';
 import chevronUp from 'ionicons/chevron-up.svg';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { firstText } from '../server/reply';
-import { addIcons } from './icons';
+import { addIcons, IonIcon } from './icons';
 
 /** A line of a record: `{ label: 'Admin.Date', text: 'RequestDate' }`. */
 export interface RecordRow<T> {

@@ -1,8 +1,7 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import type { IonContent } from '@ionic/angular';
 import arrowUp from 'ionicons/arrow-up.svg';
-import { addIcons } from './icons';
+import { addIcons, IonIcon } from './icons';
 
 /** Floats over a paged list: how much of it is loaded, and the way back to its top. The list keeps 72px free at its end; a round button fits beside it. */
 @Component({

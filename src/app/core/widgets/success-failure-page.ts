@@ -1,9 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import close from 'ionicons/close.svg';
 import { Dialogs } from '../dialogs/dialogs';
 import { PopupKind } from '../state/enums';
-import { addIcons } from './icons';
+import { addIcons, IonIcon } from './icons';
 
 const pictures: Partial<Record<PopupKind, string>> = {
   [PopupKind.Success]: 'assets/success.svg',

@@ -1,9 +1,8 @@
 import { afterEveryRender, Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import refresh from 'ionicons/refresh.svg';
 import { LabelService } from '../../labels/label-service';
-import { addIcons } from './icons';
+import { addIcons, IonIcon } from './icons';
 
 /** Stands where data would be when it could not be had. */
 @Component({

@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import type { PayoutOffer } from '../../core/forms/payout-choice';
 import { Navigator } from '../../core/navigation/navigator';
@@ -9,7 +8,7 @@ import { ReportFilter } from '../../core/report/report-filter';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { success } from '../../core/server/reply';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { MarkupPipe } from '../../core/widgets/markup-pipe';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
 import { LabelGroup } from '../../labels/label-group';

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import cloudDownloadOutline from 'ionicons/cloud-download-outline.svg';
 import { DownloadToDevice } from '../../core/device/download-to-device';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
@@ -9,7 +8,7 @@ import { ReportFilter } from '../../core/report/report-filter';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { failure, success } from '../../core/server/reply';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
 import { DashboardService, type Form16Document, type Form16Query } from '../../dashboard/dashboard-service';
 import { LabelGroup } from '../../labels/label-group';

@@ -1,11 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import pencil from 'ionicons/pencil.svg';
 import { Dialogs } from '../../core/dialogs/dialogs';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import type { State } from './state-selection-popup-page';
 

@@ -1,12 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import heart from 'ionicons/heart.svg';
 import heartOutline from 'ionicons/heart-outline.svg';
 import { Navigator } from '../../core/navigation/navigator';
 import { jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { PictureDirective } from '../../core/widgets/picture';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { FoodMarkComponent } from './food-mark';

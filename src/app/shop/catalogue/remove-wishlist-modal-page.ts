@@ -1,9 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import close from 'ionicons/close.svg';
 import { Dialogs } from '../../core/dialogs/dialogs';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { PictureDirective } from '../../core/widgets/picture';
 import type { CartItemAnswer } from './cart-item-sheet-service';
 import type { CartLine } from './cart-types';

@@ -1,9 +1,8 @@
 import { Component, computed, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import star from 'ionicons/star.svg';
 import starHalf from 'ionicons/star-half.svg';
 import starOutline from 'ionicons/star-outline.svg';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { stars } from './rating';
 
 @Component({

@@ -1,9 +1,9 @@
 import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { IonIcon } from '../../core/widgets/icons';
 import { StatusChipComponent } from '../../core/widgets/status-chip';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { SavedAddress } from './checkout-types';

@@ -1,10 +1,9 @@
 import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 
 /** Finishes a step of the order, and says what it will cost. */
 @Component({

@@ -1,6 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import chevronDown from 'ionicons/chevron-down.svg';
@@ -17,7 +16,7 @@ import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { ExpandableComponent } from '../../core/widgets/expandable';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { TotalsComponent } from '../../core/widgets/totals';
 import { LabelGroup } from '../../labels/label-group';

@@ -1,13 +1,12 @@
 import { Component, inject, input, model, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import downloadOutline from 'ionicons/download-outline.svg';
 import type { ChosenFile } from '../../core/device/chosen-file';
 import { DownloadToDevice } from '../../core/device/download-to-device';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { ReceiptFieldComponent } from '../../core/forms/receipt-field';
 import { serverError } from '../../core/server/reply';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { NoteComponent } from '../../core/widgets/note';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';

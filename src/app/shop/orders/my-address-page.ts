@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import createOutline from 'ionicons/create-outline.svg';
 import { Navigator } from '../../core/navigation/navigator';
 import { PagedList } from '../../core/report/paged-list';
@@ -8,7 +7,7 @@ import { screenEntry } from '../../core/screen/screen-entry';
 import type { CustomerAddress } from '../../core/server/records/address-records';
 import { success } from '../../core/server/reply';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { placeOf } from '../../core/widgets/postal-address';
 import { RecordCardComponent } from '../../core/widgets/record-card';
 import { StatusChipComponent } from '../../core/widgets/status-chip';

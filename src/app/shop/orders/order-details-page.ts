@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
@@ -19,7 +18,7 @@ import { serverError } from '../../core/server/reply';
 import { jsonText } from '../../core/state/json-text';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { PostalAddressComponent } from '../../core/widgets/postal-address';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { TotalsComponent } from '../../core/widgets/totals';

@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import closeCircle from 'ionicons/close-circle.svg';
@@ -12,7 +11,7 @@ import { screenEntry } from '../../core/screen/screen-entry';
 import { success } from '../../core/server/reply';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
 import { StatusChipComponent } from '../../core/widgets/status-chip';
 import { LabelGroup } from '../../labels/label-group';

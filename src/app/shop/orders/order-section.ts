@@ -1,11 +1,10 @@
 import { Component, input, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import chevronDown from 'ionicons/chevron-down.svg';
 import chevronUp from 'ionicons/chevron-up.svg';
 import { ExpandableComponent } from '../../core/widgets/expandable';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 
 /** A part of an order that opens with a tap on its name. */
 @Component({

@@ -1,7 +1,6 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import checkmark from 'ionicons/checkmark.svg';
-import { addIcons } from '../../core/widgets/icons';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 
 export interface ShipmentStep {

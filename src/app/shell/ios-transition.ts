@@ -1,0 +1,2 @@
+// On its own, so that only iPhones load it.
+export { iosTransitionAnimation } from '@ionic/core/components';
