@@ -31,11 +31,15 @@ export default defineConfig(
       'local/split-ionic-imports': 'error',
       'no-restricted-imports': [
         'error',
-        ...['ionicons', 'ionicons/icons'].map((name) => ({ name, message: "Import single pictures, 'ionicons/heart.svg', and addIcons from core/widgets/icons." })),
+        ...['ionicons', 'ionicons/icons', '@ionic/angular/ion-icon'].map((name) => ({
+          name,
+          message: "Import single pictures, 'ionicons/heart.svg', and addIcons and IonIcon from core/widgets/icons.",
+        })),
+        { name: '@ionic/angular/modal-controller', message: 'Dialogs opens and closes dialogs.' },
       ],
     },
   },
-  { files: ['src/app/core/widgets/icons.ts'], rules: { 'no-restricted-imports': 'off' } },
+  { files: ['src/app/core/widgets/icons.ts', 'src/app/core/dialogs/modals.ts'], rules: { 'no-restricted-imports': 'off' } },
   { files: ['backoffice/**', 'journeys/**', 'tools/**'], rules: { '@typescript-eslint/no-non-null-assertion': 'off' } },
   // What runs in a terminal talks to it.
   { files: ['tools/**', 'backoffice/main.ts'], rules: { 'no-console': 'off' } },
