@@ -378,3 +378,14 @@ test('a checkout that cannot be had leads back to the cart, the end of a login t
   await button(page, 'Checkout').click();
   await expect(open(page).getByLabel('Username')).toBeVisible();
 });
+
+test('screens that are opened without their record lead on', async ({ page, office }) => {
+  fillCart(office);
+  await signIn(page);
+  await openPath(page, '/order-address');
+  await expect(page).toHaveURL(/shipping-address$/);
+  await openPath(page, '/delivery-address');
+  await open(page).getByRole('radio', { name: 'Office' }).click();
+  await button(page, 'SAVE').click();
+  await expect(page).toHaveURL(/shopping-cart$/);
+});
