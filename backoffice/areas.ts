@@ -5,6 +5,7 @@ import { codes } from './codes.ts';
 import { communication } from './communication.ts';
 import { content } from './content.ts';
 import { dashboard } from './dashboard.ts';
+import { downline } from './downline.ts';
 import { epin } from './epin.ts';
 import { files } from './files.ts';
 import { network } from './network.ts';
@@ -28,6 +29,7 @@ export const areas: Call[][] = [
   communication,
   content,
   dashboard,
+  downline,
   epin,
   files,
   network,

@@ -128,7 +128,7 @@ export async function pullDown(page: Page): Promise<void> {
 
 /** Chooses a day of this month in a date field. */
 export async function chooseDay(page: Page, field: string, day: number): Promise<void> {
-  await page.getByLabel(field).click();
+  await page.getByLabel(field, { exact: true }).click();
   await page.getByRole('button', { name: new RegExp(`, \\w+ ${day}$`) }).click();
   await expect(page.locator('ion-datetime')).toHaveCount(0);
 }

@@ -1,4 +1,6 @@
+import type { Sought } from '../core/forms/search-field';
 import type { Choice } from '../core/server/records/address-records';
+import type { MemberSearchMatch } from '../core/server/records/report-records';
 import type { ServerRecord } from '../core/state/values';
 import type { Figure, Own, Sides } from './tree-records';
 
@@ -117,3 +119,28 @@ export interface IdWiseDownlineRecord
   ID?: string | null;
   Status?: string | null;
 }
+
+/** The one way in which days narrow a report. */
+export const dateWise: Choice[] = [{ Text: 'Date-Wise', Value: '0' }];
+
+export const allDays = { ddlOption: '0', from: '', to: '', isFilterApply: false, isFilterClear: false };
+
+/** Directs without a filter. The ids of the places are kept for the next time the filter opens. */
+export const allDirects = {
+  package: '' as Figure,
+  dateFrom: '',
+  dateTo: '',
+  country: null as number | null,
+  state: null as number | null,
+  cityId: null as number | null,
+  city: '',
+  isFilterApply: false,
+  isFilterClear: false,
+};
+
+export interface DirectChoices {
+  countries: Choice[];
+  packages: Choice[];
+}
+
+export const everyone = { member: { text: '' } as Sought<MemberSearchMatch>, isFilterApply: false, isFilterClear: false };

@@ -29,9 +29,10 @@ export function dateRangeFaults(from: string, to: string, { form, required, miss
   };
 }
 
-/** For the schema of a form: ties both fields to the rules. */
-export function dateRange(from: SchemaPath<string>, to: SchemaPath<string>, rules: DateRangeRules): void {
+/** For the schema of a form: ties both fields to the rules, or to what says them. */
+export function dateRange(from: SchemaPath<string>, to: SchemaPath<string>, rules: DateRangeRules | (() => DateRangeRules)): void {
+  const current = () => (typeof rules === 'function' ? rules() : rules);
   const errors = (messages: string[]): ValidationError[] => messages.map((message) => ({ kind: 'dateRange', message }));
-  validate(from, ({ value, valueOf }) => errors(dateRangeFaults(value(), valueOf(to), rules).from));
-  validate(to, ({ value, valueOf }) => errors(dateRangeFaults(valueOf(from), value(), rules).to));
+  validate(from, ({ value, valueOf }) => errors(dateRangeFaults(value(), valueOf(to), current()).from));
+  validate(to, ({ value, valueOf }) => errors(dateRangeFaults(valueOf(from), value(), current()).to));
 }

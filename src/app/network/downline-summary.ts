@@ -1,0 +1,53 @@
+import { Component, computed, input } from '@angular/core';
+import { SlidesComponent } from '../core/widgets/slides';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import type { Figure } from './tree-records';
+
+type Line = [label: string, field: string];
+
+/** Two figures side by side. A slide shows while one of them is there; `both` of its lines then, or only that one. */
+export interface SummarySlide {
+  lines: [Line, Line];
+  always?: true;
+  both?: true;
+}
+
+/** A slide whose labels are its fields. */
+export const pair = (first: string, second: string): SummarySlide => ({ lines: [[first, first], [second, second]] });
+
+/** The figures of a whole downline, over the list of its members. */
+@Component({
+  selector: 'app-downline-summary',
+  imports: [LabelNamePipe, SlidesComponent],
+  template: `
+    <app-slides [autoplay]="true">
+      @for (slide of shown(); track $index) {
+        <dl #slide>
+          @for (line of slide; track line.label) {
+            <div><dt>{{ line.label | labelname }}</dt><dd>{{ line.value }}</dd></div>
+          }
+        </dl>
+      }
+    </app-slides>
+  `,
+  styles: `
+    :host { display: block; padding-block: var(--s4); }
+    dl { padding: var(--s3) var(--s4); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); }
+    div { display: flex; align-items: baseline; justify-content: space-between; gap: var(--s4); padding-block: 5px; }
+    dt { font: var(--t-small); color: var(--soft); overflow-wrap: anywhere; }
+    dd { font: var(--t-strong); text-align: end; }
+  `,
+})
+export class DownlineSummaryComponent {
+  readonly summary = input.required<Partial<Record<string, Figure | null>>>();
+  readonly slides = input.required<readonly SummarySlide[]>();
+  protected readonly shown = computed(() => {
+    const summary = this.summary();
+    return this.slides().flatMap(({ lines, always, both }) => {
+      const figures = lines.map(([label, field]) => ({ label, value: summary[field] ?? undefined }));
+      const there = figures.filter(({ value }) => value !== undefined);
+      if (always) return [figures];
+      return there.length ? [both ? figures : there] : [];
+    });
+  });
+}
