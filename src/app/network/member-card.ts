@@ -1,9 +1,8 @@
 import { Component, computed, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import alertCircle from 'ionicons/alert-circle.svg';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import personCircle from 'ionicons/person-circle.svg';
-import { addIcons } from '../core/widgets/icons';
+import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { titleCase } from '../core/widgets/title-case';
 
