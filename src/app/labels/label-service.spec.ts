@@ -74,9 +74,15 @@ describe('labels', () => {
     expect(labels.getLanguageResoureString('Common.OK')).toBe('Bien');
   });
 
-  it.each(['not json', '{"LanguageLabels":null}', '{"LanguageLabels":[null,{"key":5}]}'])('survives the reply %s', async (text) => {
+  it.each([
+    ['not json', false],
+    ['{"LanguageLabels":null}', false],
+    ['{"LanguageLabels":[null,{"key":5}]}', true],
+  ])('survives the reply %s; without labels it counts as failed', async (text, counts) => {
     answer = () => Promise.resolve(new Response(text));
-    expect(await labels.fetchLanguageGroupWise(LabelGroup.Setting)).toBe(text !== 'not json');
+    expect(await labels.fetchLanguageGroupWise(LabelGroup.Setting)).toBe(counts);
+    await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    expect(asked).toHaveLength(counts ? 1 : 2);
   });
 
   it('starts afresh from stored lists that cannot be read', () => {

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { Action, Controller, localstorageKeys as keys } from '../core/server/app-constants';
-import { fetchJson } from '../core/server/base-api-provider';
+import { fetchJson } from '../core/server/fetch-json';
 import { Values } from '../core/state/values';
 import { AppLanguageValues, type LabelEntry } from './app-language-values';
 import { appStartComanLabels } from './keys/app-start-coman-labels';
@@ -89,7 +89,7 @@ export class LabelService {
     });
     if (!answer.ok) return undefined;
     const { LanguageLabels } = (answer.body ?? {}) as { LanguageLabels?: unknown };
-    return Array.isArray(LanguageLabels) ? LanguageLabels : [];
+    return Array.isArray(LanguageLabels) ? LanguageLabels : undefined;
   }
 
   private setLanguageGroupPrefrence(group: LabelGroup, entries: LabelEntry[]): void {

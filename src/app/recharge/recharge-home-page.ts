@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRippleEffect } from '@ionic/angular/ion-ripple-effect';
 import { MenuController } from '@ionic/angular/menu-controller';
@@ -15,6 +14,7 @@ import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { SectionTitleComponent } from '../core/widgets/section-title';
+import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -31,7 +31,7 @@ const services = [
 /** The members' home hub: where the app lands, and where the side menu gets its entries. */
 @Component({
   selector: 'app-recharge-home',
-  imports: [AppHeaderComponent, IonButton, IonContent, IonIcon, IonRippleEffect, LabelNamePipe, SectionTitleComponent],
+  imports: [AppHeaderComponent, IonContent, IonIcon, IonRippleEffect, LabelNamePipe, SectionTitleComponent, TryAgainComponent],
   templateUrl: './recharge-home-page.html',
   styleUrl: './recharge-home-page.scss',
 })

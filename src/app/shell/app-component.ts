@@ -19,11 +19,12 @@ import logOut from 'ionicons/log-out.svg';
 import radioButtonOn from 'ionicons/radio-button-on.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { InstalledApp } from '../core/device/installed-app';
+import { MissingFiles } from '../core/feedback/missing-files';
 import { Navigator } from '../core/navigation/navigator';
 import { EventService } from '../core/state/event-service';
 import { Values } from '../core/state/values';
 import { addIcons, IonIcon } from '../core/widgets/icons';
-import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
 import { HardwareBack } from './hardware-back';
 import { LogOut } from './log-out';
 import { SideMenu, type MenuItem } from './side-menu';
@@ -34,7 +35,7 @@ const openedForward = ['category-list', '/vacation-page', '/rank-details-page', 
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonContent, IonFooter, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, LabelNamePipe, NgTemplateOutlet],
+  imports: [IonApp, IonContent, IonFooter, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, NgTemplateOutlet],
   templateUrl: './app-component.html',
   styleUrl: './app-component.scss',
 })
@@ -42,6 +43,7 @@ export class AppComponent {
   private readonly app = inject(InstalledApp);
   private readonly dialogs = inject(Dialogs);
   private readonly events = inject(EventService);
+  private readonly labels = inject(LabelService);
   private readonly logOut = inject(LogOut);
   private readonly menu = inject(MenuController);
   private readonly navigator = inject(Navigator);
@@ -63,6 +65,7 @@ export class AppComponent {
     inject(Router).setUpLocationChangeListener();
     this.events.memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
     inject(Platform).backButton.subscribeWithPriority(1111, () => hardwareBack.press(this.outlet()));
+    inject(MissingFiles).watch();
     void this.startUp.initializeApp();
   }
 
@@ -72,7 +75,12 @@ export class AppComponent {
     return own ? profilePictureUrl : 'assets/face.svg';
   }
 
+  protected textOf({ Description, Name }: MenuItem): string {
+    return this.labels.getLanguageResoureString(Description) || Name || Description;
+  }
+
   protected menuOpens(): void {
+    void this.sideMenu.prepareRegisteredMemberMenu();
     this.here.set(this.navigator.path);
     this.pictureFailed.set(false);
   }

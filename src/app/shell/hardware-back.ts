@@ -1,12 +1,13 @@
 import { inject, Service } from '@angular/core';
 import type { IonRouterOutlet } from '@ionic/angular';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { InstalledApp } from '../core/device/installed-app';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { EventService } from '../core/state/event-service';
 import { LabelService } from '../labels/label-service';
 
-/** What back closes before it leaves a screen, in this order. */
+/** What back closes before it leaves a screen. */
 const overlays = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-picker-legacy', 'ion-popover'];
 
 /** Where back leads from screens that end something, with nothing beneath them. */
@@ -19,15 +20,17 @@ export class HardwareBack {
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly menu = inject(MenuController);
   private readonly navigator = inject(Navigator);
   /** Done once it is on screen. Nobody waits for that but the next press: the phone drops those that come before an answer. */
   private question?: Promise<void>;
 
   async press(outlet: IonRouterOutlet): Promise<void> {
-    await this.question;
+    await Promise.allSettled([this.question]);
     const { path } = this.navigator;
     const overlay = topOverlay();
     if (overlay) await overlay.dismiss();
+    else if (await this.menu.isOpen()) await this.menu.close();
     else if (outlet.canGoBack() && path !== '/product-listing') await this.navigator.back();
     else if (ends[path]) await this.navigator.root(ends[path]);
     else if (outlet.canGoBack()) this.events.isGoBack.publish(true);
@@ -46,10 +49,8 @@ export class HardwareBack {
   }
 }
 
+/** Each comes after those that were there before it. */
 function topOverlay(): HTMLIonModalElement | undefined {
-  for (const tag of overlays) {
-    const top = [...document.querySelectorAll<HTMLIonModalElement>(`${tag}:not(.overlay-hidden)`)].at(-1);
-    if (top) return top;
-  }
-  return undefined;
+  const open = overlays.map((tag) => `${tag}:not(.overlay-hidden)`).join();
+  return [...document.querySelectorAll<HTMLIonModalElement>(open)].at(-1);
 }

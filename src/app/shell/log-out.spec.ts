@@ -4,7 +4,6 @@ import { StringDecryption } from '../core/server/cipher';
 import { StoredSession, type LoginReply } from '../core/state/stored-session';
 import { Values } from '../core/state/values';
 import { LogOut } from './log-out';
-import { SideMenu } from './side-menu';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -15,12 +14,7 @@ it('a log-out after a restart names the member, goes with the old login and leav
 
   TestBed.resetTestingModule();
   const root = vi.fn();
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: Navigator, useValue: { root } },
-      { provide: SideMenu, useValue: { prepareRegisteredMemberMenu: async () => undefined } },
-    ],
-  });
+  TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { root } }] });
   TestBed.inject(StoredSession).restore();
   const handedOver = { registrationSponserId: '4', registrationAdjustedToMemId: '5', registrationAdjustedToMemName: 'Amara', registrationAdjustedToMemNo: 'VM5', registrationMemPosition: '1' };
   const values = Object.assign(TestBed.inject(Values), handedOver);

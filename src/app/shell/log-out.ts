@@ -7,7 +7,6 @@ import { localstorageKeys } from '../core/server/app-constants';
 import { serverError } from '../core/server/reply';
 import { StoredSession } from '../core/state/stored-session';
 import { Values } from '../core/state/values';
-import { SideMenu } from './side-menu';
 
 @Service()
 export class LogOut {
@@ -15,15 +14,14 @@ export class LogOut {
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly session = inject(StoredSession);
-  private readonly sideMenu = inject(SideMenu);
   private readonly storage = inject(LocalStorageService);
   private readonly values = inject(Values);
 
   /** The server is told first, while the login still holds; its answer changes nothing here. */
   async logOutUser(): Promise<void> {
+    this.session.startAnew();
     void this.logOutFromApi();
-    this.clearLoginData();
-    void this.sideMenu.prepareRegisteredMemberMenu();
+    this.session.removeAtLogOut();
     this.storage.setLocalstorage(localstorageKeys.BiometricEnrolled, false);
     await this.navigator.root('/sign-in');
   }
@@ -33,23 +31,5 @@ export class LogOut {
     const answer = await this.api.logOutuser({ username: Memno, id: customerId, playerId: pushPlayerId });
     // Here the member is logged out all the same: only what the server has to say is of use.
     if (!answer.ok && answer.text !== serverError) this.feedback.showErrorToast(answer.text);
-  }
-
-  private clearLoginData(): void {
-    this.session.removeAtLogOut();
-    this.session.restore();
-    Object.assign(this.values, {
-      isEwalletPasswordVerified: false,
-      isEPinPasswordVerified: false,
-      customerId: 0,
-      wishlistCount: 0,
-      count: 0,
-      loginToken: '',
-      registrationSponserId: '',
-      registrationAdjustedToMemId: '',
-      registrationAdjustedToMemName: '',
-      registrationAdjustedToMemNo: '',
-      registrationMemPosition: '',
-    });
   }
 }

@@ -19,7 +19,7 @@ export const groupCategories: readonly string[] = [
   Menu.utility,
 ];
 
-/** Entries below the top level that hold others and may be links besides: the server names their path. */
+/** Entries below the top level that hold others and may be links besides: the server may name their path. */
 export const subGroups: readonly string[] = [Menu.communicationCenter, Menu.tickets];
 
 /** The screen of each entry below the top level. An entry without one only holds others; one that is not listed is dropped. */

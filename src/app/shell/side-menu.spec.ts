@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
 import { Values, type MenuCategory } from '../core/state/values';
 import { LabelGroup } from '../labels/label-group';
 import { LabelService } from '../labels/label-service';
@@ -26,7 +27,9 @@ describe('side menu', () => {
 
   beforeEach(() => {
     fetchLanguageGroupWise.mockReset().mockResolvedValue(false);
-    TestBed.configureTestingModule({ providers: [{ provide: LabelService, useValue: { fetchLanguageGroupWise } }] });
+    TestBed.configureTestingModule({
+      providers: [provideRouter([{ path: 'inbox', children: [] }]), { provide: LabelService, useValue: { fetchLanguageGroupWise } }],
+    });
     menu = TestBed.inject(SideMenu);
     values = TestBed.inject(Values);
     values.addonMenu = [
@@ -56,11 +59,15 @@ describe('side menu', () => {
       category(web + 'MyNetwork', [category(web + 'GenerationTreeView', [], 'GenerationTreeViewAdj'), category(web + 'GenerationTreeView')]),
       '[/generation-tree-view-adj /generation-tree] ',
     ],
-    [
-      'three levels',
-      category(web + 'Utilities', [category(web + 'CommunicationCenter', [category(web + 'CommunicationCenter.Inbox')], '', 'Messages')]),
-      '[Messages[/inbox]] ',
-    ],
+    ...[
+      ['inbox', 'inbox[/inbox]'],
+      ['Messages', '[/inbox]'],
+      [undefined, '[/inbox]'],
+    ].map(([controller, below]): [string, MenuCategory, string] => [
+      `three levels, the second one of which the server names ${controller}`,
+      category(web + 'Utilities', [{ ...category(web + 'CommunicationCenter', [category(web + 'CommunicationCenter.Inbox')]), ControllerName: controller as string }]),
+      `[${below}] `,
+    ]),
   ])('shows a member %s', async (_, entry, rows) => {
     values.isLoggedIn = true;
     expect(await built(entry)).toBe(own(rows));
@@ -72,16 +79,18 @@ describe('side menu', () => {
     expect(menu.memberMenu()[2].ActionName).toBe(values.getBaseUrl() + 'guide.html');
   });
 
-  it('keeps only the newest of overlapping builds', async () => {
+  it('shows the own rows at once, with the way out, and those of the server with their texts', async () => {
     fetchLanguageGroupWise.mockImplementation(() => new Promise((resolve) => fetches.push(resolve)));
-    values.isLoggedIn = true;
-    const older = menu.prepareRegisteredMemberMenu();
+    Object.assign(values, { isLoggedIn: true, memberMenu: { Categories: [category(web + 'SignUp')] } });
+    const texts = menu.prepareRegisteredMemberMenu();
+    expect(outline(menu.memberMenu())).toBe('/recharge-home /dashboard /about-terms-privacy /privacy-policy /sign-in');
+    for (let group = 0; group < 3; group++) {
+      await vi.waitUntil(() => fetches[group]);
+      fetches[group](false);
+    }
+    await texts;
+    expect(outline(menu.memberMenu())).toBe(own('/sign-up '));
     values.isLoggedIn = false;
-    const newer = menu.prepareRegisteredMemberMenu();
-    fetches[1](true);
-    await newer;
-    fetches[0](true);
-    await older;
-    expect(outline(menu.memberMenu())).toBe('/recharge-home /sign-in /news-list');
+    expect(outline(menu.memberMenu())).toBe('/recharge-home /sign-in');
   });
 });

@@ -50,7 +50,7 @@ describe('start-up', () => {
 
   const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
   const start = async () => {
-    await TestBed.inject(StartUp).initializeApp();
+    await TestBed.runInInjectionContext(() => new StartUp()).initializeApp();
     await settle();
     return navigator.path;
   };
@@ -102,9 +102,35 @@ describe('start-up', () => {
     expect(await start()).toBe(path);
   });
 
+  it('starts with the chosen language though its texts have never come, as long as it is on offer', async () => {
+    keep('selectedLanguageId', '2');
+    await start();
+    expect(values.selectedLanguageId).toBe(2);
+    keep('selectedLanguageId', '3');
+    await start();
+    expect(values.selectedLanguageId).toBe(1);
+  });
+
   it('recovers from an offline start as soon as the connection is there', async () => {
     online = false;
     expect(await start()).toBe('/connection-lost');
+    changed(true);
+    await settle(300);
+    expect(navigator.path).toBe('/sign-in');
+  });
+
+  it('asks again when the line is back that broke during the start, and lands once', async () => {
+    let fail = (_: unknown): void => undefined;
+    appLoadInfo.mockReturnValueOnce(new Promise((resolve) => (fail = resolve)));
+    await start();
+    changed(true);
+    await settle(300);
+    fail(failure(''));
+    await settle();
+    expect(navigator.path).toBe('/sign-in');
+
+    appLoadInfo.mockResolvedValueOnce(failure(''));
+    expect(await start()).toBe('/service-down');
     changed(true);
     await settle(300);
     expect(navigator.path).toBe('/sign-in');

@@ -65,9 +65,8 @@ export class StartUp {
 
   private async follow(online: boolean): Promise<void> {
     if (!online) return this.redirectToConnectionLost();
-    if (this.navigator.path !== connectionLost || (await this.navigator.back())) return;
-    if (this.loaded) this.landing.redirectToInitialScreen();
-    else void this.getAppLoadInfo();
+    if (!this.loaded) return this.getAppLoadInfo();
+    if (this.navigator.path === connectionLost && !(await this.navigator.back())) this.landing.redirectToInitialScreen();
   }
 
   private redirectToConnectionLost(errorMsg?: string): void {
@@ -78,6 +77,8 @@ export class StartUp {
   private async getAppLoadInfo(): Promise<void> {
     const version = this.app.readInfo();
     const info = await this.api.appLoadInfo();
+    // The line broke and came back in the meantime, and the second request was quicker.
+    if (this.loaded) return;
     if (!info.ok) return this.openInstead('/service-down');
     const { ServiceStatus, ServiceDownMessage, ServiceUpDateTime, QuillonVersion } = info.data;
     Object.assign(this.values, {
@@ -126,10 +127,11 @@ export class StartUp {
     this.labels.restore();
   }
 
-  /** Labels on the device are the sign that a language was chosen before. */
+  /** A language that was chosen before counts, even when its texts have never come. */
   private chooseLanguage(): void {
-    const { availableLanguages } = this.values;
-    if (!this.labels.hasLabels()) this.values.selectedLanguageId = availableLanguages[0]?.Id ?? 0;
+    const { availableLanguages, selectedLanguageId } = this.values;
+    const isOffered = entryById(availableLanguages, selectedLanguageId).Id !== undefined;
+    if (!isOffered && !this.labels.hasLabels()) this.values.selectedLanguageId = availableLanguages[0]?.Id ?? 0;
     this.values.selectedLanguage = entryById(availableLanguages, this.values.selectedLanguageId);
   }
 

@@ -32,3 +32,16 @@ it('keeps on the phone what the next start reads, even when the web view has for
   expect(next.getLocalstorage(localstorageKeys.password)).toBeUndefined();
   vi.restoreAllMocks();
 });
+
+it.each([
+  ['full', { getItem: () => 'old', removeItem: () => undefined }],
+  ['blocked', {}],
+])('goes on with a %s store in the browser', (_, store) => {
+  vi.stubGlobal('localStorage', store);
+  const storage = TestBed.inject(LocalStorageService);
+  storage.setLocalstorage(localstorageKeys.memNo, 'VM1');
+  expect(storage.getLocalstorage(localstorageKeys.memNo)).toBe('VM1');
+  storage.removeLocalstorageItem(localstorageKeys.memNo);
+  expect(storage.getLocalstorage(localstorageKeys.memNo)).toBeUndefined();
+  vi.unstubAllGlobals();
+});

@@ -4,7 +4,7 @@ import { isPhone } from './phone';
 
 /**
  * Texts that outlive the app, answered at once. On a phone its preferences keep them, for iOS may clear what a web view
- * keeps itself; they are read when the app starts.
+ * keeps itself; they are read when the app starts. What cannot be kept, in a full or a blocked store, lasts as long as the app runs.
  */
 @Service()
 export class DeviceStore {
@@ -25,18 +25,29 @@ export class DeviceStore {
   }
 
   getItem(name: string): string | null {
-    return this.preferences ? (this.held.get(name) ?? null) : localStorage.getItem(name);
+    return this.held.get(name) ?? (this.preferences ? null : (tried(() => localStorage.getItem(name)) ?? null));
   }
 
   setItem(name: string, text: string): void {
-    if (!this.preferences) return localStorage.setItem(name, text);
     this.held.set(name, text);
-    void this.preferences.set({ key: name, value: text });
+    if (this.preferences) return void this.preferences.set({ key: name, value: text });
+    // First, for a text that is out of date must not be there at the next start.
+    tried(() => localStorage.removeItem(name));
+    if (tried(() => (localStorage.setItem(name, text), true))) this.held.delete(name);
   }
 
   removeItem(name: string): void {
-    if (!this.preferences) return localStorage.removeItem(name);
     this.held.delete(name);
-    void this.preferences.remove({ key: name });
+    if (this.preferences) void this.preferences.remove({ key: name });
+    else tried(() => localStorage.removeItem(name));
+  }
+}
+
+/** A browser may refuse its store altogether, or take no more. */
+function tried<T>(use: () => T): T | undefined {
+  try {
+    return use();
+  } catch {
+    return undefined;
   }
 }

@@ -46,12 +46,6 @@ export class LocalStorageService {
     return this.getLocalstorage(localstorageKeys.customerEmail) ?? '';
   }
 
-  /** What a refused login loses at once; log-out removes more. */
-  clearLoginData(): void {
-    this.removeLocalstorageItem(localstorageKeys.isLogin);
-    this.removeLocalstorageItem(localstorageKeys.customerId);
-  }
-
   private read<T>(name: StorageKey, convert: (text: string) => T): T | undefined {
     const text = this.store.getItem(this.values.appIdToUse + name);
     if (text === null) return undefined;

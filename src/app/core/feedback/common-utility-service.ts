@@ -27,6 +27,8 @@ export class CommonUtilityService {
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
   private readonly labels = inject(LabelService);
+  /** The open questions, or those on their way, by their texts. */
+  private readonly questions = new Map<string, Promise<HTMLIonAlertElement>>();
   private loading: Promise<HTMLIonLoadingElement> | undefined;
 
   showSuccessToast(message: string): void {
@@ -61,8 +63,26 @@ export class CommonUtilityService {
     void this.showToast(message);
   }
 
-  /** Completes when the alert is on screen, not when it is answered. */
-  async populateAlert({ header = '', message, onOk, cancel, onClose, mustAnswer, okText, cancelText, cssClass }: AlertQuestion): Promise<void> {
+  /**
+   * Completes when the alert is on screen, not when it is answered. A double tap opens one, which answers the first tap; the
+   * second only hears when it closes.
+   */
+  async populateAlert(question: AlertQuestion): Promise<void> {
+    const text = `${question.header}\n${question.message}`;
+    const alert = await (this.questions.get(text) ?? this.open(text, question));
+    if (question.onClose) void alert.onDidDismiss().then(question.onClose);
+    await alert.present();
+  }
+
+  private open(text: string, question: AlertQuestion): Promise<HTMLIonAlertElement> {
+    const alert = this.createAlert(question);
+    this.questions.set(text, alert);
+    const forget = () => this.questions.delete(text);
+    void alert.then((shown) => shown.onWillDismiss()).then(forget, forget);
+    return alert;
+  }
+
+  private async createAlert({ header = '', message, onOk, cancel, mustAnswer, okText, cancelText, cssClass }: AlertQuestion): Promise<HTMLIonAlertElement> {
     const ok: AlertButton = {
       text: okText ?? (this.labels.getLanguageResoureString('Common.OK') || 'OK'),
       handler: () => onOk?.(),
@@ -72,9 +92,7 @@ export class CommonUtilityService {
       role: 'cancel',
       handler: () => (cancel === true ? undefined : cancel?.()),
     };
-    const alert = await (await this.alerts()).create({ header, message, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
-    if (onClose) void alert.onDidDismiss().then(onClose);
-    await alert.present();
+    return (await this.alerts()).create({ header, message, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
   }
 
   /** There is one overlay at most; a new one takes the place of the last. */

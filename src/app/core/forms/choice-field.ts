@@ -1,6 +1,7 @@
-import { Component, computed, inject, injectAsync, input, model } from '@angular/core';
+import { Component, computed, inject, input, model } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { AppLanguageValues } from '../../labels/app-language-values';
+import { injectLater } from '../feedback/inject-later';
 import type { Choice } from '../server/records/address-records';
 import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
@@ -15,8 +16,8 @@ import { PickerFieldComponent } from './picker-field';
   styles: `:host { display: block; }`,
 })
 export class ChoiceFieldComponent implements FormValueControl<string | number> {
-  private readonly alerts = injectAsync(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
-  private readonly sheets = injectAsync(() => import('@ionic/angular/action-sheet-controller').then((file) => file.ActionSheetController));
+  private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
+  private readonly sheets = injectLater(() => import('@ionic/angular/action-sheet-controller').then((file) => file.ActionSheetController));
   private readonly labels = inject(AppLanguageValues);
 
   readonly value = model<string | number>('');

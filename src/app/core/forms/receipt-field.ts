@@ -1,4 +1,4 @@
-import { Component, inject, injectAsync, input, model, signal } from '@angular/core';
+import { Component, inject, input, model, signal } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import cloudUploadOutline from 'ionicons/cloud-upload-outline.svg';
@@ -6,6 +6,7 @@ import imageOutline from 'ionicons/image-outline.svg';
 import type { PictureQuestion } from '../device/camera-service';
 import type { ChosenFile } from '../device/chosen-file';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { injectLater } from '../feedback/inject-later';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
 import { FieldComponent } from '../widgets/field';
 import { addIcons, IonIcon } from '../widgets/icons';
@@ -43,7 +44,7 @@ const defaultQuestion: PictureQuestion = {
   `,
 })
 export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null> {
-  private readonly camera = injectAsync(() => import('../device/camera-service').then((file) => file.CameraService));
+  private readonly camera = injectLater(() => import('../device/camera-service').then((file) => file.CameraService));
   private readonly feedback = inject(CommonUtilityService);
   protected readonly isPicking = signal(false);
 
@@ -66,8 +67,8 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
 
   /** A picture that is refused takes the one before with it: what shows is what will be sent. */
   protected async pick(): Promise<void> {
-    this.isPicking.set(true);
     const camera = await this.camera();
+    this.isPicking.set(true);
     const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
     this.isPicking.set(false);
     if (picture.ok) return this.value.set(picture.data);

@@ -40,12 +40,17 @@ describe('password gate', () => {
     expect([gate.admit(answer), gate.state()]).toEqual([admitted, state]);
   });
 
-  it('opens once for all screens, and loads the data again', async () => {
+  it('opens once for all screens, loads the data again, and shuts when the login ends', async () => {
+    gate.admit(rows);
+    TestBed.tick();
     login.mockResolvedValueOnce(failure('Wrong')).mockResolvedValueOnce(success(''));
     await gate.enter('1235');
     expect([values.isEPinPasswordVerified, gate.isBusy(), showErrorToast.mock.calls]).toEqual([false, false, [['Wrong']]]);
     await Promise.all([gate.enter('1234'), gate.enter('1234')]);
+    TestBed.tick();
     expect([values.isEPinPasswordVerified, gate.state(), login.mock.calls.length, load.mock.calls.length]).toEqual([true, 'open', 2, 1]);
+    values.isEPinPasswordVerified = false;
+    expect(gate.isShut()).toBe(true);
   });
 
   it('stays shut for the next member when the answer comes late', async () => {

@@ -1,4 +1,4 @@
-import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { LabelService } from '../../labels/label-service';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { failure, type Counted, type Guarded, type Outcome, success, type Verdict } from '../server/reply';
@@ -37,32 +37,39 @@ export class PasswordGate {
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
 
-  readonly state = signal<'undecided' | 'enter' | 'set' | 'open'>('undecided');
+  /** Whether the member has such a password; undefined until the server has said so. */
+  private readonly isSet = signal<boolean | undefined>(undefined);
+  readonly state = computed(() => {
+    if (this.isSet() === undefined) return 'undecided';
+    if (!this.isSet()) return 'set';
+    return this.values[this.password.flag] ? 'open' : 'enter';
+  });
   /** The card with the password fields stands in place of the screen's content. */
   readonly isShut = computed(() => this.state() === 'enter' || this.state() === 'set');
   readonly isBusy = signal(false);
 
-  constructor(readonly password: SecondPassword, private readonly options: GateOptions) {}
+  constructor(readonly password: SecondPassword, private readonly options: GateOptions) {
+    let wasShut = false;
+    // The password may also be given on another screen.
+    effect(() => {
+      const state = this.state();
+      if (wasShut && state === 'open') untracked(() => void this.options.load());
+      wasShut = state === 'enter';
+    });
+  }
 
   /** Lets an answer of the server through, or shuts the gate; that is a failure without a text. */
   admit<T>(outcome: Outcome<Guarded<T>>): Outcome<Counted<T>> {
     if (!outcome.ok) return outcome;
-    if (outcome.data.passwordSet && this.values[this.password.flag]) {
-      this.state.set('open');
-      return success(outcome.data);
-    }
-    this.state.set(outcome.data.passwordSet ? 'enter' : 'set');
-    return failure('');
+    this.isSet.set(outcome.data.passwordSet);
+    return outcome.data.passwordSet && this.state() === 'open' ? success(outcome.data) : failure('');
   }
 
   /** What the server says of one login does not count for the next. */
   async enter(password: string): Promise<void> {
     const { loginToken } = this.values;
     const outcome = await this.ask(() => this.password.login(password));
-    if (!outcome?.ok || loginToken !== this.values.loginToken) return;
-    this.values[this.password.flag] = true;
-    this.state.set('open');
-    if (!this.screen.destroyed) await this.options.load();
+    if (outcome?.ok && loginToken === this.values.loginToken) this.values[this.password.flag] = true;
   }
 
   async set(password: NewPassword): Promise<void> {

@@ -1,10 +1,12 @@
 import { inject, Injector, onIdle, runInInjectionContext, Service } from '@angular/core';
 import { Router, type NavigationBehaviorOptions } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { MissingFiles } from '../feedback/missing-files';
 
 /** Moves between screens. What a screen is handed stays in memory, out of the address bar and the history. */
 @Service()
 export class Navigator {
+  private readonly files = inject(MissingFiles);
   private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
@@ -76,14 +78,15 @@ export class Navigator {
     return (this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation())?.extras.info;
   }
 
-  /** A path that no screen has changes nothing. */
+  /** A path that no screen has changes nothing; neither does a screen whose file is missing, but the member hears of it. */
   private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions): Promise<boolean> {
     try {
       const arrival = this.router.navigateByUrl(path.startsWith('/') ? path : '/' + path, options);
       // Not before: a navigation that this one cuts short takes the direction with it, and the screens beneath would stay.
       this.nav.setDirection(direction);
       return await arrival;
-    } catch {
+    } catch (error) {
+      this.files.tell(error);
       return false;
     }
   }

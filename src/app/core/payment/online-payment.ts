@@ -3,6 +3,7 @@ import { DeviceStore } from '../device/device-store';
 import { type BrowserWindow, InAppBrowser } from '../device/in-app-browser';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { StringDecryption } from '../server/cipher';
+import { StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
 
 /** What differs between the things that are paid online. Times are in milliseconds. */
@@ -63,6 +64,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
   const feedback = inject(CommonUtilityService);
   const openPayment = inject(OpenPayment);
   const store = inject(DeviceStore);
+  const session = inject(StoredSession);
   const values = inject(Values);
 
   function watch(address: string, end: (status?: PaymentStatus) => void): void {
@@ -107,8 +109,8 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
     }
   }
 
-  return (confirmation) =>
-    new Promise((end) => {
+  const pay = (confirmation: string) =>
+    new Promise<PaymentStatus | undefined>((end) => {
       const address = encodeURI(`${values.BaseURL}/MobileAppPG/InitializeOnlinePayment?pgString=${confirmation}`);
       let isOpen = false;
       const open = () => {
@@ -117,6 +119,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       };
       void feedback.populateAlert({ message: warning, mustAnswer: true, onOk: open, onClose: () => isOpen || end(undefined) });
     });
+  return (confirmation) => session.unlessGone(pay(confirmation));
 }
 
 function readPaymentStatus(status: string, goodWords: readonly string[]): PaymentStatus {

@@ -54,16 +54,68 @@ describe('transport', () => {
     [500, true, true, undefined],
   ])('on %i ends as much of the login as the server does', async (status, keepsLogin, keepsMember, state) => {
     TestBed.inject(StoredSession).keep(member);
-    values.isEwalletPasswordVerified = true;
+    Object.assign(values, { isEwalletPasswordVerified: true, usersWishList: [{}], count: 3 });
     send.mockResolvedValue(new Response('{"m":1}', { status }));
     expect(await api.getApiCall('A', 'B')).toEqual({ ok: false, status, body: { m: 1 } });
-    expect(!!stored('_isLogin')).toBe(keepsLogin);
-    expect(values.isEwalletPasswordVerified).toBe(keepsLogin);
+    expect(['_isLogin', '_customerId', '_loginToken'].map((name) => !!stored(name))).toEqual([keepsLogin, keepsLogin, keepsLogin]);
+    const { isLoggedIn, isEwalletPasswordVerified, customerId, usersWishList, count } = values;
+    expect([isLoggedIn, isEwalletPasswordVerified, customerId, usersWishList.length, count]).toEqual(keepsLogin ? [true, true, 7, 1, 3] : [false, false, 0, 0, 0]);
+    expect(api.getHeaderRequestOptions()['Authorization']).toBe(keepsLogin ? 'Basic secret' : '');
     expect(!!stored('_memFullName')).toBe(keepsMember);
-    expect(values.isLoggedIn).toBe(keepsMember);
     expect(values.selectedLanguageId).toBe(keepsMember ? 2 : null);
     if (state) expect(forward).toHaveBeenCalledExactlyOnceWith('/sign-in', state);
     else expect(forward).not.toHaveBeenCalled();
+  });
+
+  describe('an answer that comes late', () => {
+    const answers: ((response: Response) => void)[] = [];
+    const heard = vi.fn();
+    const ask = () => void api.getApiCall('A', 'B').then(heard);
+    const answer = async (status: number) => {
+      answers.shift()?.(new Response('1', { status }));
+      await new Promise((done) => setTimeout(done));
+    };
+    let session: StoredSession;
+
+    beforeEach(() => {
+      answers.length = 0;
+      heard.mockClear();
+      send.mockImplementation(() => new Promise((come) => answers.push(come)));
+      session = TestBed.inject(StoredSession);
+    });
+
+    it.each([200, 401, 410])('to a member who has signed out is nothing to the next (%i)', async (status) => {
+      session.keep(member);
+      values.isPaying = true;
+      ask();
+      session.startAnew();
+      session.removeAtLogOut();
+      expect(values.isPaying).toBe(false);
+      session.keep({ ...member, FullName: 'Bela', Token: 'next' });
+      await answer(status);
+      expect([heard.mock.calls.length, forward.mock.calls.length, values.fullName, !!stored('_loginToken')]).toEqual([0, 0, 'Bela', true]);
+    });
+
+    it('to a member whom the server has shut out comes until somebody signs in; sign-in opens once', async () => {
+      session.keep(member);
+      [ask, ask, ask].forEach((call) => call());
+      await answer(401);
+      await answer(401);
+      expect([heard.mock.calls.length, forward.mock.calls.length]).toEqual([2, 1]);
+      session.keep({ ...member, Token: 'next' });
+      await answer(200);
+      expect(heard).toHaveBeenCalledTimes(2);
+    });
+
+    it('to a guest comes even when they have signed in, and to a member with a new password', async () => {
+      ask();
+      session.keep(member);
+      ask();
+      session.renewToken('new');
+      await answer(200);
+      await answer(401);
+      expect([heard.mock.calls.length, forward.mock.calls.length, values.isLoggedIn]).toEqual([2, 0, true]);
+    });
   });
 
   it('answers nonsense and a lost connection as failures', async () => {

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { LocalStorageService } from '../device/local-storage-service';
 import { Navigator } from '../navigation/navigator';
 import { HttpMethod, HttpStatus } from '../state/enums';
 import { StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
+import { fetchJson } from './fetch-json';
 import { uploadForm, uploadHeaders, type Upload } from './upload';
 
 /** The pairs of a query, in the order in which they are sent. */
@@ -22,7 +22,6 @@ export interface SignInRedirectState {
 @Service()
 export class BaseApiProvider {
   private readonly values = inject(Values);
-  private readonly storage = inject(LocalStorageService);
   private readonly session = inject(StoredSession);
   private readonly navigator = inject(Navigator);
 
@@ -59,41 +58,18 @@ export class BaseApiProvider {
 
   /** The headers are fixed now, whenever the network gets to it: a log-out still goes with the login that it ends. */
   private async send(address: string, request: RequestInit, headers = this.getHeaderRequestOptions()): Promise<Answer> {
-    const answer = await fetchJson(address, { ...request, headers });
-    if (!answer.ok) this.handleError(answer.status, answer.body);
+    const { loginToken } = this.values;
+    const answer = await this.session.unlessGone(fetchJson(address, { ...request, headers }));
+    // What the server says of an earlier login is no news.
+    if (!answer.ok && loginToken === this.values.loginToken) this.handleError(answer.status, answer.body);
     return answer;
   }
 
   handleError(status: number, errorMessage: unknown): void {
     if (status !== HttpStatus.Unauthorized && status !== HttpStatus.Forbidden && status !== HttpStatus.Gone) return;
-    this.storage.clearLoginData();
-    this.values.isEwalletPasswordVerified = this.values.isEPinPasswordVerified = false;
+    this.session.shutOut();
     if (status === HttpStatus.Gone) this.session.removeForGood();
     const state: SignInRedirectState = status === HttpStatus.Unauthorized ? { errorMessage } : { isLogOutRequired: true, errorMessage };
     void this.navigator.forward('/sign-in', state);
-  }
-}
-
-/** Sends one request and reads the reply as JSON. Never throws: no connection and broken JSON are failures like others. */
-export async function fetchJson(address: string, request: RequestInit): Promise<Answer> {
-  try {
-    const response = await fetch(address, request);
-    const text = await response.text();
-    const body = parsed(text);
-    if (response.ok && body !== unreadable) return { ok: true, body };
-    return { ok: false, status: response.status, body: body === unreadable ? text : body };
-  } catch {
-    return { ok: false, status: 0, body: undefined };
-  }
-}
-
-const unreadable = Symbol('unreadable');
-
-function parsed(text: string): unknown {
-  if (text === '') return undefined;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return unreadable;
   }
 }

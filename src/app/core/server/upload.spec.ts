@@ -37,8 +37,8 @@ describe('uploads', () => {
 
   it.each([
     ['a member', true, 'secret', 'Basic secret', 'Basic secret'],
-    ['a guest', false, 'guest', 'Basic guest', undefined],
-    ['a guest after a log-out', false, '', `Basic ${guestToken}`, undefined],
+    ['a guest', false, '', `Basic ${guestToken}`, undefined],
+    ['a guest on a phone that still has the token of an ended login', false, 'dead', `Basic ${guestToken}`, undefined],
   ])('of %s show the right login', async (_, isLoggedIn, loginToken, open, membersOnly) => {
     Object.assign(values, { isLoggedIn, loginToken });
     await TestBed.inject(FileService).uploadPaymentFile(picture);

@@ -16,7 +16,7 @@ export interface Upload {
   headers?: Record<string, string>;
   /** Further fields of the form. */
   fields?: Record<string, string>;
-  /** Guests send it too, with the token that the server gives them. */
+  /** Guests send it too, with the token that all of them have. */
   forGuests?: boolean;
 }
 
@@ -45,7 +45,7 @@ export function uploadForm({ file, fileKey = 'file', fileName = file.name, field
 
 /** An upload has only the headers of its own, and the login where there is one. */
 export function uploadHeaders({ headers = {}, forGuests }: Upload, { isLoggedIn, loginToken }: Values): Record<string, string> {
-  const token = !isLoggedIn && forGuests ? loginToken || guestToken : isLoggedIn && loginToken;
+  const token = isLoggedIn ? loginToken : forGuests && guestToken;
   const own = Object.entries(headers).map(([name, value]) => [name, headerText(value)]);
   return { ...Object.fromEntries(own), ...(token && { Authorization: 'Basic ' + token }) };
 }

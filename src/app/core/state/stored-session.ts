@@ -28,7 +28,7 @@ interface StoredField {
   kind: Kind;
   reply?: keyof LoginReply;
   field?: keyof Values;
-  /** Removed when the member logs out. */
+  /** Removed when the member logs out; what every end of a login takes away is in `becomeGuest`. */
   logOut?: true;
   /** Removed, and emptied in memory, when the server closes the login for good. */
   gone?: true;
@@ -40,10 +40,10 @@ interface StoredField {
 const storedFields: StoredField[] = [
   { reply: 'FullName', field: 'fullName', key: keys.memFullName, kind: 'text', logOut: true, gone: true },
   { reply: 'Email', key: keys.customerEmail, kind: 'text', gone: true },
-  { reply: 'CustomerId', field: 'customerId', key: keys.customerId, kind: 'number', logOut: true, gone: true },
+  { reply: 'CustomerId', field: 'customerId', key: keys.customerId, kind: 'number', gone: true },
   { reply: 'MemId', field: 'memId', key: keys.memId, kind: 'text', logOut: true, gone: true },
   { reply: 'PictureId', field: 'memPictureId', key: keys.memPictureId, kind: 'text', logOut: true, gone: true },
-  { reply: 'Token', field: 'loginToken', key: keys.loginToken, kind: 'text', logOut: true, gone: true },
+  { reply: 'Token', field: 'loginToken', key: keys.loginToken, kind: 'text', gone: true },
   { reply: 'NotificationStatus', field: 'memNotificationStatus', key: keys.memNotificationStatus, kind: 'flag', logOut: true, gone: true },
   { reply: 'MemNo', field: 'Memno', key: keys.memNo, kind: 'text', gone: true },
   { reply: 'MemNo', field: 'username', key: keys.userName, kind: 'text', logOut: true, gone: true },
@@ -53,10 +53,8 @@ const storedFields: StoredField[] = [
   { reply: 'SelectedLanguageId', field: 'selectedLanguageId', key: keys.selectedLanguageId, kind: 'number', gone: true },
   { reply: 'SelectedCurrencyId', field: 'selectedCurrencyId', key: keys.selectedCurrencyId, kind: 'number' },
   { reply: 'IsChangePassword', key: keys.isChangePassword, kind: 'flag' },
-  { key: keys.isLogin, kind: 'flag', logOut: true, gone: true },
   { key: keys.checkoutAsGuest, kind: 'flag', gone: true },
   { field: 'pushPlayerId', key: keys.pushPlayerId, kind: 'text', logOut: true },
-  { key: keys.usersWishList, kind: 'text', logOut: true },
   { field: 'doNotShowUpdateAgain', key: keys.doNotShowAgainUpdate, kind: 'flag' },
 ];
 
@@ -65,8 +63,23 @@ const storedFields: StoredField[] = [
 export class StoredSession {
   private readonly values = inject(Values);
   private readonly storage = inject(LocalStorageService);
+  /** Goes up when somebody else may take over. */
+  private visit = 0;
+  /** Answers to the member whom the server has shut out may still be on their way. */
+  private isShutOut = false;
+
+  /**
+   * What comes of a member's request. It never comes once they have signed out, or somebody else has signed in: what one
+   * member has started is not told to the next.
+   */
+  async unlessGone<T>(awaited: Promise<T>): Promise<T> {
+    const { visit } = this;
+    const answer = await awaited;
+    return visit === this.visit ? answer : new Promise<never>(() => undefined);
+  }
 
   keep(reply: LoginReply): void {
+    if (this.isShutOut) this.startAnew();
     for (const { reply: name, field, key, kind } of storedFields) {
       if (!name) continue;
       const value = reply[name] ?? empty[kind];
@@ -97,9 +110,24 @@ export class StoredSession {
     this.values.usersWishList = Array.isArray(wishes) ? wishes : [];
   }
 
+  /** Nothing that the member has started goes on. */
+  startAnew(): void {
+    this.visit++;
+    this.isShutOut = false;
+    this.values.isPaying = this.values.isOrdering = false;
+  }
+
   removeAtLogOut(): void {
     for (const { key, logOut } of storedFields) if (logOut) this.storage.removeLocalstorageItem(key);
+    this.becomeGuest();
     this.storage.setLocalstorage(keys.isLogin, false);
+  }
+
+  /** The server no longer knows the login. Guests, whom it sends to sign-in as well, keep their cart and their wishes. */
+  shutOut(): void {
+    if (!this.values.isLoggedIn) return;
+    this.isShutOut = true;
+    this.becomeGuest();
   }
 
   /** The account is closed to this device: nothing of the member stays behind. */
@@ -109,14 +137,40 @@ export class StoredSession {
       this.storage.removeLocalstorageItem(key);
       if (field) this.assign(field, empty[kind]);
     }
-    this.values.isLogin = this.values.isLoggedIn = false;
     this.values.selectedLanguageId = null;
+  }
+
+  private becomeGuest(): void {
+    for (const key of [keys.isLogin, keys.customerId, keys.loginToken, keys.usersWishList]) this.storage.removeLocalstorageItem(key);
+    Object.assign(this.values, guest());
   }
 
   private assign(field: keyof Values, value: unknown): void {
     Object.assign(this.values, { [field]: value });
   }
 }
+
+/** What a member has in memory and a guest has not. */
+const guest = (): Partial<Values> => ({
+  isLoggedIn: false,
+  isLogin: false,
+  loginToken: '',
+  customerId: 0,
+  isEwalletPasswordVerified: false,
+  isEPinPasswordVerified: false,
+  memberMenu: undefined,
+  dashboardSetting: {},
+  avatar: undefined,
+  notifyCount: 0,
+  count: 0,
+  wishlistCount: 0,
+  usersWishList: [],
+  registrationSponserId: '',
+  registrationAdjustedToMemId: '',
+  registrationAdjustedToMemName: '',
+  registrationAdjustedToMemNo: '',
+  registrationMemPosition: '',
+});
 
 const empty = { text: '', number: 0, flag: false };
 

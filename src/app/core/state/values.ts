@@ -119,6 +119,8 @@ export class Values {
   isEPinPasswordVerified = false;
   /** A prepaid purchase waits for its outcome, though its screen may have gone. Until then nobody pays for another. */
   isPaying = false;
+  /** The same for an order of the shop. */
+  isOrdering = false;
   registrationSponserId = '';
   registrationAdjustedToMemId = '';
   registrationAdjustedToMemName = '';

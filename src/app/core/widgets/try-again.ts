@@ -1,7 +1,8 @@
 import { afterEveryRender, Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import refresh from 'ionicons/refresh.svg';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
+import { partFailed } from '../feedback/missing-files';
 import { addIcons, IonIcon } from './icons';
 
 /** Stands where data would be when it could not be had. */
@@ -24,7 +25,7 @@ import { addIcons, IonIcon } from './icons';
   `,
 })
 export class TryAgainComponent {
-  private readonly labels = inject(LabelService);
+  private readonly text = ownTexts({ ...partFailed, 'app.load.failed': '{0} could not be loaded.', 'app.load.again': 'Try again' });
   private readonly screenTitle = signal('');
 
   /** Title of the card that it fills; without one it fills the screen and names that. */
@@ -33,9 +34,9 @@ export class TryAgainComponent {
 
   protected readonly line = computed(() => {
     const title = this.card() || this.screenTitle();
-    return title && (this.labels.getLanguageResoureString('app.load.failed') || '{0} could not be loaded.').replace('{0}', () => title);
+    return title ? this.text('app.load.failed').replace('{0}', () => title) : this.text('app.part.failed');
   });
-  protected readonly button = computed(() => this.labels.getLanguageResoureString('app.load.again') || 'Try again');
+  protected readonly button = computed(() => this.text('app.load.again'));
 
   constructor() {
     addIcons({ refresh });

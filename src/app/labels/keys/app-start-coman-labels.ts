@@ -34,6 +34,7 @@ export const appStartComanLabels = [
   'app.back.btn.press',
   'app.load.again',
   'app.load.failed',
+  'app.part.failed',
   'web.catalog.membermenu.kycdocument',
   'account.Fields.SelectPanCard',
   'Account.Fields.SelectProfileImage',

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, model, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, model, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
@@ -49,7 +49,7 @@ export interface Option {
         </ion-radio-group>
       </ion-list>
       <app-actions>
-        <ion-button [disabled]="isResponce()" (click)="set()">
+        <ion-button [disabled]="isResponce() || !isOffered()" (click)="set()">
           <app-button-spinner [busy]="isResponce()">{{ 'admin.customers.customers.button.set' | labelname }}</app-button-spinner>
         </ion-button>
       </app-actions>
@@ -75,6 +75,9 @@ export class ChoiceDialog {
   readonly chosen = model.required<number | null>();
   /** Puts the choice in force; answers whether the dialog has done its work. */
   readonly apply = input.required<(id: number) => Promise<boolean>>();
+
+  /** A language may have been taken off the list since it was chosen. */
+  protected readonly isOffered = computed(() => this.options().some(({ id }) => id === Number(this.chosen())));
 
   constructor() {
     void this.entry.enter();

@@ -29,6 +29,7 @@ export class Preferences {
     if (SelectedLanguageId !== selectedLanguageId) {
       this.values.selectedLanguage = entryById(this.values.availableLanguages, SelectedLanguageId);
       this.values.selectedLanguageId = SelectedLanguageId;
+      this.storage.setLocalstorage(localstorageKeys.selectedLanguageId, SelectedLanguageId);
       await this.renewTexts();
     }
     return true;
@@ -57,7 +58,6 @@ export class Preferences {
     return outcome.ok;
   }
 
-  /** With the first of them the language is kept for the next start. */
   private async renewTexts(): Promise<void> {
     this.labels.empty();
     await this.labels.fetchLanguageGroupWise(LabelGroup.AppStartComman);

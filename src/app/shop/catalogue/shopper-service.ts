@@ -1,4 +1,4 @@
-import { inject, Service, signal } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
 import type { Outcome } from '../../core/server/reply';
@@ -12,8 +12,6 @@ export class ShopperService {
   private readonly orders = inject(OrderService);
   private readonly storage = inject(LocalStorageService);
   private readonly values = inject(Values);
-  /** An order is on its way to the server. Until the answer is there nobody places another, on whatever screen they are by then. */
-  readonly isOrdering = signal(false);
   /** Products whose heart waits for the server. */
   private readonly changing = new Set<number>();
   /** What a guest without an id has added. */

@@ -84,7 +84,7 @@ export class PaymentInformationPage {
   private readonly shopper = inject(ShopperService);
   private readonly showFirstError = errorScroll();
   private readonly storage = inject(LocalStorageService);
-  private readonly values = inject(Values);
+  protected readonly values = inject(Values);
   private readonly opened = this.navigator.state<OrderReviewEntryState>();
 
   private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, load: (run) => this.load(run) });
@@ -94,7 +94,6 @@ export class PaymentInformationPage {
   protected readonly isGuest = signal(false);
   protected readonly sponsorRequired = signal(false);
   protected readonly productItemExpanded = signal(false);
-  protected readonly confirmOrderReq = this.shopper.isOrdering;
   protected readonly orderTotals = orderTotals;
 
   constructor() {
@@ -118,10 +117,10 @@ export class PaymentInformationPage {
 
   /** The button stays as it is until the screen is gone, or the order refused. */
   protected async confirmMyOrder(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
-    if (this.confirmOrderReq()) return;
+    if (this.values.isOrdering) return;
     this.sponsorRequired.set(this.isGuest() && !order.searchId);
     if (this.sponsorRequired()) return this.showFirstError();
-    this.confirmOrderReq.set(true);
+    this.values.isOrdering = true;
     const reply = await this.orderService.chekoutMyOrder(readyToPlace(order, record, this.orderService.getCustomerId()));
     if (reply.ok && reply.data.r && isPaidOnline(order) && !this.isGuest()) return this.payOnline(reply.data.r);
     const placed = reply.ok ? reply.data.checkoutCompletedModels?.[0] : undefined;
@@ -130,7 +129,7 @@ export class PaymentInformationPage {
       return this.showResult({ OrderId: jsonText(placed.OrderId), ...guestOrder });
     }
     if (reply.ok || !reply.refused) return this.tellUncertainty();
-    this.confirmOrderReq.set(false);
+    this.values.isOrdering = false;
     await this.commonService.showErrorToasts(reply.text);
   }
 
@@ -144,7 +143,7 @@ export class PaymentInformationPage {
   /** The cart becomes an order once it is paid. Who has not gone past the first page of the payment can place it again. */
   private async payOnline(confirmation: string): Promise<void> {
     const status = await this.pay(confirmation);
-    if (!status) return this.confirmOrderReq.set(false);
+    if (!status) return void (this.values.isOrdering = false);
     if (!status.word) return this.tellUncertainty();
     if (status.isGood) return this.showResult({ OrderId: jsonText(status.detail) });
     const reason = status.word === 'Failed' && status.detail;
@@ -169,7 +168,7 @@ export class PaymentInformationPage {
 
   private async end(path: string, state?: object): Promise<void> {
     await this.navigator.root(path, state);
-    this.confirmOrderReq.set(false);
+    this.values.isOrdering = false;
   }
 
   /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
