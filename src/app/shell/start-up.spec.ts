@@ -120,7 +120,7 @@ describe('start-up', () => {
   });
 
   it('asks again when the line is back that broke during the start, and lands once', async () => {
-    let fail = (_: unknown): void => undefined;
+    let fail!: (reply: unknown) => void;
     appLoadInfo.mockReturnValueOnce(new Promise((resolve) => (fail = resolve)));
     await start();
     changed(true);
