@@ -5,7 +5,7 @@ import { InstalledApp } from '../core/device/installed-app';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { EventService } from '../core/state/event-service';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 
 /** What back closes before it leaves a screen. */
 const overlays = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-picker-legacy', 'ion-popover'];
@@ -19,9 +19,9 @@ export class HardwareBack {
   private readonly app = inject(InstalledApp);
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly menu = inject(MenuController);
   private readonly navigator = inject(Navigator);
+  private readonly text = ownTexts({ 'common.confirm.title': 'Confirm!', 'app.back.btn.press': ' Press again to exit', 'common.cancel': 'Cancel ' });
   /** Done once it is on screen. Nobody waits for that but the next press: the phone drops those that come before an answer. */
   private question?: Promise<void>;
 
@@ -38,11 +38,10 @@ export class HardwareBack {
   }
 
   private presentAlertConfirm(): Promise<void> {
-    const text = (key: string, fallback: string) => this.labels.getLanguageResoureString(key) || fallback;
     return this.feedback.populateAlert({
-      header: text('common.confirm.title', 'Confirm!'),
-      message: text('app.back.btn.press', ' Press again to exit'),
-      cancelText: text('common.cancel', 'Cancel '),
+      header: this.text('common.confirm.title'),
+      message: this.text('app.back.btn.press'),
+      cancelText: this.text('common.cancel'),
       cancel: true,
       onOk: () => void this.app.exitApp(),
     });
