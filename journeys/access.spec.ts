@@ -163,6 +163,16 @@ test('a member asks for the account to be closed, and keeps it after all', async
   await expect(close).toBeVisible();
 });
 
+test('closing the account does not wait for its explanation, and says when the server refuses', async ({ page, office }) => {
+  office.fault('GetTopicReport', { delay: 60_000 });
+  office.fault('GetDeleteAccountRequest', { body: { e: 'Not today.', r: '', h: '' }, times: 1 });
+  await signIn(page);
+  await openPath(page, '/about-terms-privacy');
+  await expect(page.locator('ion-toast')).toContainText('Not today.');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'Close Account' })).toBeVisible();
+});
+
 test('screens of a fingerprint and a mobile number to come open by their paths', async ({ page }) => {
   await signIn(page);
   await openPath(page, '/biometric-security-page');

@@ -49,6 +49,7 @@ for (const [name, fault, says, goesOn] of failures) {
     await openDashboard(page);
     await expect(page.locator('ion-toast')).toContainText(says);
     await expect(waiting(page)).toBeVisible({ visible: !goesOn });
+    await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
     await expect(link(page, 'New members')).toBeVisible({ visible: goesOn });
   });
 }
@@ -113,14 +114,13 @@ test('every screen opens by its path alone', async ({ page }) => {
   }
 });
 
-test('counts without any settings end with a message', async ({ page, office }) => {
+test('counts ask the server also where the dashboard has no settings', async ({ page, office }) => {
   await signIn(page);
   office.fault('DashboardDetail', { body: envelope({}) });
   await openPath(page, '/dashboard');
   await expect(link(page, 'New members')).toBeVisible();
   await openPath(page, '/dashboard-my-downline');
-  await expect(page.locator('ion-toast')).toContainText('Server Error!');
-  await expect(page.getByText('could not be loaded.')).toBeVisible();
+  await expect(page.getByText('Total left')).toBeVisible();
 });
 
 test('the slides move on where motion is welcome, until they are touched', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { leg } from '../backoffice/world/members.ts';
-import { demoMember, expect, look, signIn, test } from './fixtures.ts';
+import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
 
 /** Sign-in may stand underneath. */
 const field = (page: Page, name: string) => page.locator('app-sign-up').getByLabel(name, { exact: true });
@@ -161,4 +161,42 @@ test('a member registers one newcomer after the other, and stays signed in', asy
   await openForm();
   await expect(field(page, 'Placement number')).toHaveValue('');
   await expect(button(page, 'Save and continue')).toBeVisible();
+});
+
+test('a registration whose answer is lost is not made again unawares; a step back from the result starts afresh', async ({ page, office, expected }) => {
+  expected.push(/Failed to load resource.*(Registration|GetCountryCode)/);
+  const member = demoMember(office);
+  await signIn(page);
+  await openPath(page, '/sign-up');
+  await fill(page, { 'Placement number': member.number });
+  await choose(page, 'Leg', 'Left');
+  await button(page, 'Save and continue').click();
+  await fill(page, { 'First name': 'Ife', 'Last name': 'Bello', 'Email': 'ife@mail.test', 'Username': 'ife' });
+  const pan = field(page, 'PAN number');
+  await pan.pressSequentially('bcde1234f');
+  await pan.press('Home');
+  await pan.pressSequentially('xy');
+  await expect(pan).toHaveValue('xybcde1234f');
+  await pan.fill('abcde1234f');
+
+  const { length } = office.world.members;
+  await page.route('**/Customers/Registration', async (route) => {
+    if (route.request().method() === 'GET') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Register').click();
+  await expect(page.getByText('the newcomer may be registered')).toBeVisible();
+  await look(page, 'registration-lost');
+  await button(page, 'OK').click();
+  expect(office.world.members).toHaveLength(length + 1);
+  expect(office.world.members.at(-1)).toMatchObject({ pan: 'ABCDE1234F' });
+
+  await page.unroute('**/Customers/Registration');
+  await fill(page, { 'Email': 'obi@mail.test', 'Username': 'obi', 'PAN number': 'abcde1234g' });
+  await button(page, 'Register').click();
+  await expect(page.getByRole('heading', { name: 'Ife Bello' })).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Save and continue')).toBeVisible();
+  await expect(field(page, 'Placement number')).toHaveValue('');
 });

@@ -108,7 +108,7 @@ test('a receipt that is refused goes; a failure says why; a late answer does not
 
   await method.click();
   await chooseReceipt(page, 1000);
-  office.fault('EWalletAddMoneyWitReceipt', { status: 500, body: { errors: { server_error: ['Come back tomorrow.'] } }, times: 1 });
+  office.fault('EWalletAddMoneyWitReceipt', { status: 400, body: { errors: { server_error: ['Come back tomorrow.'] } }, times: 1 });
   await send(page);
   await expect(page.locator('ion-toast').last()).toContainText('Come back tomorrow.');
 
@@ -118,6 +118,40 @@ test('a receipt that is refused goes; a failure says why; a late answer does not
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.locator('app-record-card').first()).toContainText('₹2,500.50');
   await expect(page.getByRole('heading', { name: 'Add-money requests' })).toBeVisible();
+});
+
+test('a request to add money whose answer is lost is not sent again unawares; the chosen method stays', async ({ page, office, expected }) => {
+  expected.push(/Failed to load resource.*EWalletAddMoneyWitReceipt/);
+  await openWallet(page, office, '/add-money-report');
+  await fillAddMoney(page);
+  await page.getByRole('radio', { name: 'Cash deposit' }).click();
+  await page.getByLabel('Transaction ID').fill('');
+  const again = page.waitForResponse(/MemberAddMoney/);
+  await page.locator('app-add-money').dispatchEvent('ionViewWillEnter');
+  await again;
+  await expect(page.getByRole('radio', { name: 'Cash deposit' })).toBeChecked();
+
+  const { addMoney } = office.world;
+  const { length } = addMoney;
+  await page.route('**/EWalletAddMoneyWitReceipt', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await send(page);
+  await expect(page.getByText('Look at your add-money requests')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByLabel('Amount')).toHaveValue('2500.5');
+  expect(addMoney).toHaveLength(length + 1);
+});
+
+test('a filter can be dropped without its texts', async ({ page, office, expected }) => {
+  expected.push(/^Label key shown/);
+  await openWallet(page, office, '/wallet-account-statement');
+  office.fault('GetLabels', { status: 500 });
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await expect(page.getByLabel('account.fields.txtfromdate')).toBeVisible();
+  await page.getByRole('button', { name: /clear/i }).click();
+  await expect(page.getByText('Payout 118')).toBeVisible();
 });
 
 test('a long list leaves nothing behind when it is closed', async ({ page, office }) => {

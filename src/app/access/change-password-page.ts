@@ -61,6 +61,7 @@ const rules = schema<typeof empty>((password) => {
                 [label]="field.label | labelname"
                 [placeholder]="field.label | labelname"
                 (input)="comeTo($index)"
+                (focusout)="comeTo($index)"
               />
             }
             <ion-button expand="block" type="submit" [disabled]="changePasswordForm().submitting() || changePasswordForm().invalid()">

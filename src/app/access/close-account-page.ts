@@ -102,8 +102,10 @@ export class CloseAccountPage {
     this.confirmDeleteReq.set(false);
   }
 
-  private async load(): Promise<void> {
-    await Promise.all([this.getTopic(), this.getDeletAccountRequest()]);
+  /** The explanation comes when it comes. */
+  private load(): Promise<void> {
+    void this.getTopic();
+    return this.getDeletAccountRequest();
   }
 
   private async getTopic(): Promise<void> {

@@ -132,9 +132,8 @@ export class DashboardPage {
   }
 
   protected open({ path, counts }: DashboardLink): void {
-    const { dashboradSettings } = this.deshBoardData();
-    const dashboardSetting = dashboradSettings && { dashboardSetting: JSON.stringify(dashboradSettings) };
-    void this.navigator.forward(path, undefined, counts && { showBack: 'true', ...counts, ...dashboardSetting });
+    const dashboardSetting = JSON.stringify(this.values.dashboardSetting);
+    void this.navigator.forward(path, undefined, counts && { showBack: 'true', ...counts, dashboardSetting });
   }
 
   private changeLanguage(): void {
@@ -172,7 +171,7 @@ export class DashboardPage {
   private show(data: DashboardModel): void {
     this.deshBoardData.set(data);
     this.dashboardSettings.set(data.dashboradSettings ?? {});
-    this.values.dashboardSetting = data.dashboradSettings;
+    this.values.dashboardSetting = this.dashboardSettings();
     this.BussinesList.set(data.BussinesList ?? []);
     this.highlights.set(data.hightlightModel ?? {});
     if (data.myCurrentStatus) this.myCurrentStatus.set(data.myCurrentStatus);

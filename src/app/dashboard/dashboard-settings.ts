@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { failure, serverError, type Outcome } from '../core/server/reply';
+import type { Outcome } from '../core/server/reply';
 import { Values, type ServerRecord } from '../core/state/values';
 import type { DashboardModel } from './dashboard-service';
 
@@ -10,10 +10,7 @@ type Call = (settings: ServerRecord) => Promise<Outcome<DashboardModel>>;
 export function withDashboardSettings(): (call: Call) => Promise<Outcome<DashboardModel>> {
   const { dashboardSetting } = inject(ActivatedRoute).snapshot.queryParams;
   const values = inject(Values);
-  return async (call) => {
-    const settings = parsed(dashboardSetting) ?? values.dashboardSetting;
-    return settings ? call(settings) : failure(serverError);
-  };
+  return (call) => call(parsed(dashboardSetting) ?? values.dashboardSetting);
 }
 
 function parsed(text: string | undefined): ServerRecord | null {

@@ -2,7 +2,7 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { form } from '@angular/forms/signals';
 import { ChosenFile } from '../core/device/chosen-file';
-import { addMoneyRules, emptyForm, enteredAmount, preselection, shapeOf, type AddMoneyForm } from './add-money-form';
+import { addMoneyRules, emptyForm, enteredAmount, preselection, type AddMoneyForm } from './add-money-form';
 
 const receipt = new ChosenFile(new Blob(['x']), 'receipt.jpeg', 'image/jpeg');
 const right: AddMoneyForm = { ...emptyForm, amount: '12.5', method: 'Payments.BankTransfer', bank: 'First', transactionId: 'T1', receipt };
@@ -27,18 +27,17 @@ describe('request to add money', () => {
     ['cash without a receipt', { method: 'Payments.CashDeposit', receipt: null }, [noProof]],
   ])('%s', (_, typed, messages) => {
     const values = { ...right, ...typed };
-    const rules = addMoneyRules(() => shapeOf(values.method), () => true, () => 'At most');
+    const rules = addMoneyRules(() => true, () => 'At most');
     const fields = TestBed.runInInjectionContext(() => form(signal(values), rules));
     expect(fields().errorSummary().map(({ message }) => message)).toEqual(messages);
   });
 
   it.each([
-    [['UPI', 'BankTransfer', 'RazorPay'], 'Payments.RazorPay', true],
-    [['RazorPay'], 'Payments.RazorPay', false],
-    [['CashDeposit', 'CheckMoneyOrder', 'CashOnDelivery', 'UPI'], '', false],
-  ])('%j offered: "%s" is chosen beforehand', (names, method, needsTransactionId) => {
+    [['BankTransfer', 'RazorPay', 'UPI'], 'Payments.RazorPay'],
+    [['CashDeposit', 'CheckMoneyOrder', 'CashOnDelivery', 'UPI'], ''],
+  ])('%j offered: "%s" is chosen beforehand', (names, method) => {
     const methods = names.map((name) => ({ Name: name, PaymentMethodSystemName: 'Payments.' + name }));
-    expect(preselection(methods)).toEqual({ method, needsTransactionId });
+    expect(preselection(methods)).toBe(method);
   });
 
   it.each([['12.5', '12.5'], ['12', '12.00'], ['.5', '.5'], ['', '0.00'], ['x', '0.00']])('"%s" shows as %s', (text, shown) =>

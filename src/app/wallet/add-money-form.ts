@@ -17,35 +17,23 @@ export interface AddMoneyForm {
 
 export const emptyForm: AddMoneyForm = { amount: '', method: '', bank: '', transactionId: '', receipt: null, remark: '' };
 
-/** What the form asks for; the payment method decides, once the member has tapped one. */
-export interface FormShape {
-  isUpi: boolean;
-  showsTransactionStar: boolean;
-  needsTransactionId: boolean;
-  showsTransactionNote: boolean;
-}
-
-export const firstShape: FormShape = { isUpi: false, showsTransactionStar: true, needsTransactionId: false, showsTransactionNote: true };
-
-export const shapeOf = (method: string): FormShape => ({
+/** What the form asks for, by its payment method. */
+export const shapeOf = (method: string) => ({
   isUpi: method === PaymentMethods.UPI,
-  showsTransactionStar: method !== PaymentMethods.CashDeposit,
   needsTransactionId: method !== PaymentMethods.CashDeposit,
   showsTransactionNote: method !== PaymentMethods.ChequeOrder,
 });
 
 const neverPreselected: string[] = [PaymentMethods.CashDeposit, PaymentMethods.ChequeOrder, PaymentMethods.COD, PaymentMethods.UPI];
 
-/** The last method that may be chosen beforehand. A bank transfer among them asks for its transaction, chosen or not. */
-export function preselection(methods: PaymentMethod[]): { method: string; needsTransactionId: boolean } {
-  const names = methods.map(({ PaymentMethodSystemName }) => PaymentMethodSystemName).filter((name) => !neverPreselected.includes(name));
-  return { method: names.at(-1) ?? '', needsTransactionId: names.includes(PaymentMethods.BankTransfer) };
-}
+/** The last method that may be chosen beforehand. */
+export const preselection = (methods: PaymentMethod[]): string =>
+  methods.findLast(({ PaymentMethodSystemName }) => !neverPreselected.includes(PaymentMethodSystemName))?.PaymentMethodSystemName ?? '';
 
 const highest = 1_000_000_000;
 
 /** Messages are label keys, or texts that `label` gives. */
-export const addMoneyRules = (shape: () => FormShape, hasBanks: () => boolean, label: (key: string) => string) =>
+export const addMoneyRules = (hasBanks: () => boolean, label: (key: string) => string) =>
   schema<AddMoneyForm>((path) => {
     validate(path.amount, ({ value }) => {
       const amount = Number(value());
@@ -55,11 +43,11 @@ export const addMoneyRules = (shape: () => FormShape, hasBanks: () => boolean, l
     required(path.method, { message: 'Member.AddMoney.paymoderequired' });
     required(path.bank, {
       message: 'Member.AddMoney.bankNameRequired',
-      when: ({ valueOf }) => hasBanks() && !!valueOf(path.method) && !shape().isUpi,
+      when: ({ valueOf }) => hasBanks() && !!valueOf(path.method) && !shapeOf(valueOf(path.method)).isUpi,
     });
-    metadata(path.transactionId, REQUIRED, () => shape().showsTransactionStar);
-    validate(path.transactionId, ({ value }) =>
-      shape().needsTransactionId && !value().trim()
+    metadata(path.transactionId, REQUIRED, ({ valueOf }) => shapeOf(valueOf(path.method)).needsTransactionId);
+    validate(path.transactionId, ({ value, valueOf }) =>
+      shapeOf(valueOf(path.method)).needsTransactionId && !value().trim()
         ? { kind: 'required', message: 'Admin.TraderEwallet.Fields.TransactionID.Required' }
         : undefined,
     );

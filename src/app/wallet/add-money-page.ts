@@ -33,8 +33,9 @@ import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
-import { addMoneyRules, emptyForm, enteredAmount, firstShape, preselection, shapeOf } from './add-money-form';
+import { addMoneyRules, emptyForm, enteredAmount, preselection, shapeOf } from './add-money-form';
 import { EWalletService } from './e-wallet-service';
+import { lostAnswer } from './lost-answer';
 import { walletGate } from './wallet-gate';
 import type { AddMoneyModel } from './wallet-records';
 
@@ -57,6 +58,7 @@ export class AddMoneyPage {
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
+  private readonly tellLostAnswer = lostAnswer();
   private readonly wallet = inject(EWalletService);
 
   private readonly label = (key: string) => this.labels.getLanguageResoureString(key);
@@ -73,12 +75,12 @@ export class AddMoneyPage {
     return [QOCodeID1, QOCodeID2, QOCodeID3].filter((code) => !!code) as string[];
   });
 
-  protected readonly shape = signal(firstShape);
   private readonly typed = signal(emptyForm);
   protected readonly fields = form(
     this.typed,
-    addMoneyRules(this.shape, () => this.banks().length > 0, this.label),
+    addMoneyRules(() => this.banks().length > 0, this.label),
   );
+  protected readonly shape = computed(() => shapeOf(this.fields.method().value()));
   protected readonly errors = {
     method: errorTexts(this.fields.method()),
     bank: errorTexts(this.fields.bank()),
@@ -102,15 +104,14 @@ export class AddMoneyPage {
     this.isLoading.set(false);
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     this.model.set(outcome.data.result);
-    const { method, needsTransactionId } = preselection(this.methods());
-    this.typed.update((typed) => ({ ...typed, method: method || typed.method, bank: this.banks()[0]?.Text ?? typed.bank }));
-    if (needsTransactionId) this.shape.update((shape) => ({ ...shape, needsTransactionId }));
+    if (this.fields.method().dirty()) return;
+    this.typed.update((typed) => ({ ...typed, method: preselection(this.methods()), bank: typed.bank || (this.banks()[0]?.Text ?? '') }));
   }
 
-  /** A tap on the chosen method takes the choice back. */
+  /** A tap on the chosen method takes the choice back. From the first tap on nothing is chosen beforehand. */
   protected switchMethod(method: string): void {
     this.fields.method().value.set(method);
-    this.shape.set(shapeOf(method));
+    this.fields.method().markAsDirty();
   }
 
   protected async copyData(code: string): Promise<void> {
@@ -127,7 +128,7 @@ export class AddMoneyPage {
     const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
     const request = { ...this.model(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    if (!outcome.ok) return outcome.refused ? this.feedback.showErrorToast(outcome.text) : void this.tellLostAnswer('ewallet.addmoney.unknown');
     const { done, message, error } = outcome.data;
     if (done) void this.finish(message || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
     else void this.popup.show(PopupKind.Failure, error || this.label('Admin.MemberTransaction.TransactionNotCompleted'));

@@ -18,7 +18,7 @@ const found = (faults: object) => Object.entries(faults).filter(([, isFound]) =>
 type Case = [settings: CustomerSettings, model: RegistrationModel, faults: string[], page?: Partial<PageState>];
 
 const email = { EmailEnabled: true, EmailRequired: true };
-const phone = { PhoneEnabled: true, PhoneRequired: true };
+const phone = { PhoneEnabled: true, PhoneRequired: true, CountryEnabled: true };
 const withCode = { isCountryCodeSelected: true };
 const applied = { PancardEnabled: true, ApplyPancardEnabled: true };
 const born = (dateOfBirthDate: string) => ({ dateOfBirthDate });

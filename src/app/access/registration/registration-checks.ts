@@ -137,7 +137,7 @@ export function validatePersonalInformation(registration: Registration, now: Dat
     ...verifyEmail(registration),
     EmailUniqueError: false,
     ...phoneFaults(model, needsPhone(registration) || page.isCountryCodeSelected),
-    CountryCodeRequiredError: needsPhone(registration) && (!page.isCountryCodeSelected || isMissing(model.CountryCode)),
+    CountryCodeRequiredError: !!settings.CountryEnabled && needsPhone(registration) && (!page.isCountryCodeSelected || isMissing(model.CountryCode)),
     FaxRequiredError: !!settings.FaxEnabled && !!settings.FaxRequired && isMissing(model.Fax),
     UsernameRequiredError: hasUsername && isMissing(model.Username),
     ...panFaults(registration),

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { AppApiService } from '../../core/server/app-api-service';
 import { failure, success } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
@@ -24,6 +25,7 @@ describe('a registration', () => {
     checkForUniquePanCard: vi.fn<AppApiService['checkForUniquePanCard']>(),
     checkForUniqueAadhar: vi.fn<AppApiService['checkForUniqueAadhar']>(),
   };
+  const showErrorToast = vi.fn();
   let form: RegistrationForm;
 
   const load = (model: RegistrationModel = {}, isMember = false) => form.load({ registerModels: [model], memid: 5, Extra: 'kept' }, isMember);
@@ -31,7 +33,12 @@ describe('a registration', () => {
   beforeEach(() => {
     vi.resetAllMocks();
     api.getCountryCodeByTerm.mockResolvedValue(success([{ Id: 7, label: '+91' }]));
-    TestBed.configureTestingModule({ providers: [{ provide: AppApiService, useValue: api }] });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: AppApiService, useValue: api },
+        { provide: CommonUtilityService, useValue: { showErrorToast } },
+      ],
+    });
     form = TestBed.runInInjectionContext(() => new RegistrationForm());
   });
 
@@ -79,18 +86,16 @@ describe('a registration', () => {
     expect(shown()).toEqual([false, true, false]);
   });
 
-  it('leaves nothing of one newcomer to the next', async () => {
-    const model = { customerSettings: { PhoneEnabled: true, CountryEnabled: true } };
-    load(model);
-    const unsaid = { isfileUploaded: false, isCountryCodeSelected: false, isDisabledSponserName: false };
-    form.note({ showPaymentInfoCard: true, isfileUploaded: true, isCountryCodeSelected: true, isDisabledSponserName: true });
+  it('leaves nothing of one newcomer to the next, who starts in the first step', () => {
+    load();
+    const unsaid = { isfileUploaded: false, isCountryCodeSelected: false, isDisabledSponserName: false, isPrivacyAccepted: false };
+    form.note({ showPaymentInfoCard: true, isPrivacyAccepted: true, isfileUploaded: true, isCountryCodeSelected: true, isDisabledSponserName: true });
     form.note({ dateOfBirthDate: '05/03/2001', nomineeDateOfBirthDate: '05/03/2001' });
     form.change({ EnterEmailOTP: '123456' });
     form.verifyOTP(OtpChannel.Email);
-    load(model);
-    expect(form.page()).toMatchObject({ showPaymentInfoCard: true, dateOfBirthDate: '', nomineeDateOfBirthDate: '', ...unsaid });
+    load();
+    expect(form.page()).toMatchObject({ showPaymentInfoCard: false, dateOfBirthDate: '', nomineeDateOfBirthDate: '', ...unsaid });
     expect(form.codeState(OtpChannel.Email).otpVerified).toBe(false);
-    await vi.waitFor(() => expect(form.model().CountryCode).toBe('+91'));
   });
 
   it.each([
@@ -109,7 +114,7 @@ describe('a registration', () => {
     expect(form.page()).toMatchObject({ adjustedToInvalidError, validAdjustedToId: !adjustedToInvalidError });
     const names = { lblsponname: sponsorInvalidError ? '' : reply, lblAdjustedtoName: adjustedToInvalidError ? '' : reply };
     expect(form.model()).toMatchObject(names);
-    expect(form.model().txtAccHolder).toBe(sponsorInvalidError ? undefined : 'VM1');
+    expect(form.model().txtAccHolder).toBe('VM1');
   });
 
   it('puts a late name under no other number', async () => {
@@ -130,7 +135,16 @@ describe('a registration', () => {
     }
     await Promise.all(asked);
     expect(form.model()).toMatchObject({ lblAdjustedtoName: 'Two', lblsponname: 'Velmora', MJD_Introducer: 'VM2' });
-    expect(form.model().txtAccHolder).toBeUndefined();
+    expect(form.model().txtAccHolder).toBe('VM2');
+  });
+
+  it('shows no name, and lets nobody pay, of a number that was changed', () => {
+    load({ MJD_Introducer: 'VM1', lblsponname: 'One', txtAccHolder: 'VM1', MJD_AdjustedTo: 'VM1', lblAdjustedtoName: 'One' }, true);
+    form.change({ MJD_Introducer: 'VM2', MJD_AdjustedTo: 'VM2' });
+    form.forgetSponsor();
+    form.forgetPlacement();
+    expect(form.model()).toMatchObject({ lblsponname: '', txtAccHolder: 'VM2', lblAdjustedtoName: '' });
+    expect(form.page()).toMatchObject({ validSponsorId: false, validAdjustedToId: false });
   });
 
   it('goes back to the first sponsor when the newcomer has one after all', () => {
@@ -161,6 +175,7 @@ describe('a registration', () => {
     codes.answer(1, { ok: false, text: 'Not today', refused: true });
     await again;
     expect(form.codeState(OtpChannel.SMS).isOTPReceived).toBe(false);
+    expect(showErrorToast).toHaveBeenLastCalledWith('Not today');
 
     form.verifyOTP(OtpChannel.SMS);
     expect([form.codeState(OtpChannel.SMS).otpRequired, form.lacksCode(OtpChannel.SMS)]).toEqual([true, true]);
@@ -185,7 +200,8 @@ describe('a registration', () => {
 
     form.enter('MPD_ApplyPan', true);
     api.checkForUniqueEmail.mockResolvedValue(success(0));
-    api.checkForUniqueAadhar.mockResolvedValueOnce(failure('')).mockResolvedValueOnce(success(0));
+    api.checkForUniqueAadhar.mockResolvedValueOnce(failure('Closed')).mockResolvedValueOnce(success(0));
     expect([await form.areEntriesUnique(), await form.areEntriesUnique()]).toEqual([false, true]);
+    expect(showErrorToast.mock.calls).toEqual([['Closed']]);
   });
 });

@@ -1,8 +1,9 @@
 import { computed, inject, signal } from '@angular/core';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { isEmptyOrNull } from '../../core/forms/value-tests';
 import { AppApiService } from '../../core/server/app-api-service';
 import type { RegistrationData, RegistrationReply } from '../../core/server/records/access-records';
-import { firstText, type Outcome } from '../../core/server/reply';
+import { firstText, type Outcome, serverError } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
 import {
   checkFirstStep, type FaultName, hasFault, nomineeEntries, personalEntries, remainingFaults, trimmedPhone, uniqueFaults,
@@ -10,7 +11,7 @@ import {
 } from './registration-checks';
 import {
   type CodeState, confirmedModel, type Entry, type EntryName, loadedModel, loadedPage, newPage, type PageState, type RegistrationModel,
-  Section, startingValues,
+  Section,
 } from './registration-model';
 import type { FieldName, View } from './registration-rows';
 
@@ -34,6 +35,7 @@ export const codes = {
 /** What one newcomer's registration holds while it is filled in, and what the server adds to it on the way. Make one for each screen. */
 export class RegistrationForm {
   private readonly api = inject(AppApiService);
+  private readonly feedback = inject(CommonUtilityService);
 
   /** The record as it came, around the newcomer's own. */
   private readonly regRawData = signal<Partial<RegistrationReply>>({});
@@ -48,13 +50,13 @@ export class RegistrationForm {
   /** What goes to the server. */
   readonly data = (): RegistrationData => ({ ...this.regRawData(), registerModels: this.model() });
 
+  /** A fresh record starts in the first step. */
   load(reply: RegistrationReply, isMember: boolean): void {
     const model = loadedModel(reply.registerModels[0]);
     this.regRawData.set(reply);
-    this.page.update((page) => loadedPage(page, model, isMember));
-    if (!this.page().showPaymentInfoCard) return this.model.set(model);
-    this.model.set({ ...model, ...startingValues });
-    void this.fillCountryCode();
+    this.faults.set({});
+    this.page.set(loadedPage(model, isMember));
+    this.model.set(model);
   }
 
   /** The first step is done. A name that came in after the record was sent stays. */
@@ -122,20 +124,29 @@ export class RegistrationForm {
     this.find(faults);
     this.change({ ...personalEntries(this.view(), now), ...nomineeEntries(this.view()) });
     if (section !== undefined) this.note({ expandContentIndex: section });
-    if (faults.CountryCodeRequiredError) void this.fillCountryCode();
     return section === undefined;
   }
 
   // Sponsor and placement
 
-  /** The sponsor's e-wallet pays, where the newcomer chooses so. */
+  /** The number has changed: nobody's name stands beside it until it was looked up. Its e-wallet pays, where the newcomer chooses so. */
+  forgetSponsor(): void {
+    this.note({ validSponsorId: false, sponsorInvalidError: '' });
+    this.change({ lblsponname: '', txtAccHolder: this.model().MJD_Introducer });
+  }
+
+  forgetPlacement(): void {
+    this.note({ validAdjustedToId: false, adjustedToInvalidError: '' });
+    this.change({ lblAdjustedtoName: '' });
+  }
+
   async getSponsorNameById(): Promise<void> {
     const { isDisabledSponserName } = this.page();
     const name = await this.nameOf('MJD_Introducer', this.api.getSponsorNameById);
     if (name === undefined || this.page().isDisabledSponserName !== isDisabledSponserName) return;
     const sponsorInvalidError = sponsorFaults[name] ?? '';
     this.note({ validSponsorId: !sponsorInvalidError, sponsorInvalidError });
-    this.change(sponsorInvalidError ? { lblsponname: '' } : { lblsponname: name, txtAccHolder: this.model().MJD_Introducer });
+    this.change({ lblsponname: sponsorInvalidError ? '' : name, txtAccHolder: this.model().MJD_Introducer });
   }
 
   async getAdjustedNameById(): Promise<void> {
@@ -150,12 +161,9 @@ export class RegistrationForm {
   selectSponser(): void {
     const isSponser = this.page().isDisabledSponserName;
     const { CompanyIdName, CompanyIdMemno, Newlblsponname, NewMJD_Introducer } = this.model();
+    const [lblsponname, MJD_Introducer] = isSponser ? [CompanyIdName, CompanyIdMemno] : [Newlblsponname, NewMJD_Introducer];
     this.note({ validSponsorId: isSponser, sponsorInvalidError: '' });
-    this.change({
-      isSponser,
-      lblsponname: isSponser ? CompanyIdName : Newlblsponname,
-      MJD_Introducer: isSponser ? CompanyIdMemno : NewMJD_Introducer,
-    });
+    this.change({ isSponser, lblsponname, MJD_Introducer, txtAccHolder: MJD_Introducer });
   }
 
   /** Undefined when there is no answer, or when the field holds another number by now. */
@@ -184,6 +192,7 @@ export class RegistrationForm {
     const place = isByEmail ? { email: firstText(Email) } : { mobileNumber: firstText(Phone) };
     const reply = await this.api.getGenratedOTP({ otpType: channel, ...place });
     this.noteCode(channel, { isOTPReceivedInProgress: false, isOTPReceived: reply.ok || !reply.refused });
+    if (!reply.ok) this.feedback.showErrorToast(reply.text);
   }
 
   verifyOTP(channel: OtpChannel): void {
@@ -223,7 +232,10 @@ export class RegistrationForm {
     for (const [isWanted, fault, ask, entry] of checks) {
       if (!isWanted) continue;
       const reply = await ask(firstText(entry));
-      if (!reply.ok) return false;
+      if (!reply.ok) {
+        this.feedback.showErrorToast(reply.text);
+        return false;
+      }
       if (reply.data <= 0) continue;
       this.find({ [fault]: true });
       this.note({ expandContentIndex: Section.Personal });
@@ -232,14 +244,15 @@ export class RegistrationForm {
     return true;
   }
 
-  /** Takes the first country's. When that fails, the next try to register asks again: the newcomer cannot choose one. */
-  private async fillCountryCode(): Promise<void> {
-    const { PhoneEnabled, CountryEnabled } = this.view().settings;
-    if (!PhoneEnabled || !CountryEnabled) return;
+  /** Takes the first country's: the newcomer cannot choose one. Answers why there is none. */
+  async fillCountryCode(): Promise<string> {
+    const { settings, page } = this.view();
+    if (!settings.PhoneEnabled || !settings.CountryEnabled || page.isCountryCodeSelected) return '';
     const reply = await this.api.getCountryCodeByTerm('');
     const country = reply.ok ? reply.data[0] : undefined;
-    if (!country) return;
+    if (!country) return reply.ok ? serverError : reply.text;
     this.change({ CountryCodeId: country.Id, CountryId: country.Id, CountryCode: country.label });
     this.note({ isCountryCodeSelected: !isEmptyOrNull(country.label) });
+    return '';
   }
 }

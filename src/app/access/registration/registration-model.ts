@@ -81,8 +81,8 @@ export interface CodeState {
 
 const noCode: CodeState = { isOTPReceivedInProgress: false, isOTPReceived: false, otpVerified: false, otpRequired: false };
 
-/** Belongs to one newcomer, and is not in the server's record. */
-const ofOneNewcomer = {
+/** What the page knows of a newcomer besides the server's record. */
+export const newPage = {
   dateOfBirthDate: '',
   nomineeDateOfBirthDate: '',
   isCountryCodeSelected: false,
@@ -93,11 +93,6 @@ const ofOneNewcomer = {
   isfileUploaded: false,
   emailCode: noCode,
   smsCode: noCode,
-};
-
-/** What the page knows besides the server's record. */
-export const newPage = {
-  ...ofOneNewcomer,
   /** The second step shows. */
   showPaymentInfoCard: false,
   expandContentIndex: Section.Registration,
@@ -142,14 +137,14 @@ export function loadedModel(received: RegistrationModel): RegistrationModel {
   };
 }
 
-/** The page when a record has been loaded: nothing of the newcomer before stays, the open section does. */
-export function loadedPage(page: PageState, { PositionList, MJD_AdjustedTo, MJD_LR }: RegistrationModel, isMember: boolean): PageState {
+/** The page when a record has been loaded: nothing of the newcomer before stays. */
+export function loadedPage({ PositionList, MJD_AdjustedTo, MJD_LR }: RegistrationModel, isMember: boolean): PageState {
   const isPlaced = !!PositionList?.length && MJD_AdjustedTo != null && MJD_LR != null && MJD_LR !== '';
-  return { ...page, ...ofOneNewcomer, validSponsorId: isMember || page.validSponsorId, validAdjustedToId: isPlaced || page.validAdjustedToId };
+  return { ...newPage, validSponsorId: isMember, validAdjustedToId: isPlaced };
 }
 
 /** What the second step begins with. */
-export const startingValues: RegistrationModel = { AVSFlag: '1', Gender: 'M', MPD_Title: 'Mr' };
+const startingValues: RegistrationModel = { AVSFlag: '1', Gender: 'M', MPD_Title: 'Mr' };
 
 const dateParts = ['JoiningDay', 'JoiningMonth', 'JoiningYear', 'ddlMyHours', 'ddlMyMinutes'] as const;
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonRadio } from '@ionic/angular/ion-radio';
@@ -48,8 +48,13 @@ export class RegistrationRowComponent {
     const { field } = this.row();
     return field && this.form().entry(field);
   });
+  /** Capitals are only shown as such while they are typed: the cursor would jump to the end if the field changed its text. */
+  private readonly typed = signal('');
   /** The server writes "null" for nothing. */
-  protected readonly text = computed(() => (this.value() === 'null' ? '' : firstText(this.value())));
+  protected readonly text = computed(() => {
+    const text = this.value() === 'null' ? '' : firstText(this.value());
+    return this.row().capitals && this.typed().toUpperCase() === text ? this.typed() : text;
+  });
   protected readonly isRequired = computed(() => !!this.row().star?.(this.form().view()));
   protected readonly isDisabled = computed(() => !!this.row().disabled?.(this.form().view()));
   protected readonly options = computed(() => this.row().options?.(this.form().view()) ?? []);
@@ -59,6 +64,7 @@ export class RegistrationRowComponent {
   protected enter(value: Entry): void {
     const { field, capitals, changed } = this.row();
     if (!field) return;
+    this.typed.set(firstText(value));
     this.form().enter(field, capitals ? firstText(value).toUpperCase() : value);
     changed?.(this.form());
   }

@@ -96,7 +96,7 @@ const registration: Row[] = [
     control: 'text', field: 'MJD_Introducer', label: 'Account.Fields.MJD_Introducer', when: on('SponsorEnabled'), star: always,
     disabled: ({ page }) => page.isDisabledSponserName,
     error: ({ page, model }) => (page.validSponsorId || model.MJD_Introducer == null ? '' : page.sponsorInvalidError),
-    changed: (form) => form.note({ sponsorInvalidError: '' }), left: (form) => void form.getSponsorNameById(),
+    changed: (form) => form.forgetSponsor(), left: (form) => void form.getSponsorNameById(),
   },
   {
     control: 'text', field: 'lblsponname', label: 'Account.Fields.lblsponname', placeholder: 'Enter Sponser ID',
@@ -109,7 +109,7 @@ const registration: Row[] = [
   {
     control: 'text', field: 'MJD_AdjustedTo', label: 'Account.Fields.MJD_AdjustedTo', when: on('AdjustedEnabled'), star: always,
     error: ({ page, model }) => (page.validAdjustedToId || model.MJD_AdjustedTo == null ? '' : page.adjustedToInvalidError),
-    changed: (form) => form.note({ adjustedToInvalidError: '' }), left: (form) => void form.getAdjustedNameById(),
+    changed: (form) => form.forgetPlacement(), left: (form) => void form.getAdjustedNameById(),
   },
   {
     control: 'text', field: 'lblAdjustedtoName', label: 'Account.Fields.lblAdjustedtoName', when: ({ page }) => page.validAdjustedToId,

@@ -22,9 +22,10 @@ import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import { RegistrationCardComponent } from './registration-card';
 import { codes, RegistrationForm } from './registration-form';
-import { newPage, Section } from './registration-model';
+import { Section } from './registration-model';
 import { cards } from './registration-rows';
 
 /** What the result screen is told. It holds the newcomer's password. */
@@ -56,6 +57,10 @@ export class SignUpPage {
   private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
   private readonly values = inject(Values);
+  private readonly text = ownTexts({
+    'register.unknown': 'No answer came back, so you may be registered. Try to sign in before you register again.',
+    'register.unknown.member': 'No answer came back, so the newcomer may be registered. Look at your recent joinings before you register again.',
+  });
   /** Whom the newcomer joins under, as far as that is known. */
   private registerId: number | string = 0;
 
@@ -70,7 +75,10 @@ export class SignUpPage {
   protected readonly canCorrectCodes = signal(false);
 
   ionViewWillEnter(): void {
-    if (!this.navigator.isReturning) this.startAfresh();
+    if (!this.navigator.isReturning) {
+      this.registerId = 0;
+      this.showBackButton.set(!!this.navigator.state<{ showBack: boolean }>().showBack);
+    }
     this.canCorrectCodes.set(false);
     this.values.isDataLoadedOnPage = true;
     void this.entry.enter();
@@ -97,14 +105,19 @@ export class SignUpPage {
 
   protected async submitRegistrationData(): Promise<void> {
     if (this.isResponce()) return;
-    if (!this.form.validateRegistrationData()) return this.showFault();
-    if (!this.isPrivacyAccepted()) return;
-    this.canCorrectCodes.set(false);
     this.isResponce.set(true);
+    const fault = await this.form.fillCountryCode();
+    if (fault) this.feedback.showErrorToast(fault);
+    if (!this.form.validateRegistrationData()) this.showFault();
+    else if (this.isPrivacyAccepted()) await this.register();
+    this.isResponce.set(false);
+  }
+
+  private async register(): Promise<void> {
+    this.canCorrectCodes.set(false);
     this.form.change({ IsContinue: false });
     if (!(await this.form.areEntriesUnique())) this.showFirstError();
     else if (this.saveRegistration()) await this.postRegistrationData();
-    this.isResponce.set(false);
   }
 
   protected enterCodesAgain(): void {
@@ -116,13 +129,6 @@ export class SignUpPage {
 
   protected readPrivacyPolicy(): void {
     void this.app.openPage(this.values.BaseURL + '/t-popup/privacyinfo');
-  }
-
-  private startAfresh(): void {
-    this.registerId = 0;
-    this.showBackButton.set(!!this.navigator.state<{ showBack: boolean }>().showBack);
-    this.form.page.set(newPage);
-    this.form.faults.set({});
   }
 
   /** A place chosen in a tree counts once. */
@@ -160,10 +166,11 @@ export class SignUpPage {
     this.form.change({ ...(isLoggedIn && { memid: memId }), KYCDocumentNames: [noDocument] });
     const reply = await this.api.postRegistration({ ...this.form.data(), memid: 0 });
     const result = reply.ok ? reply.data.registerResultModels?.[0] : undefined;
-    if (!result) {
+    if (!reply.ok && reply.refused) {
       this.canCorrectCodes.set(this.form.hasCodes());
-      return this.showRefusal(reply.ok ? serverError : reply.text);
+      return this.showRefusal(reply.text);
     }
+    if (!result) return this.feedback.populateAlert({ message: this.text(isLoggedIn ? 'register.unknown.member' : 'register.unknown'), mustAnswer: true });
     const { model, settings } = this.form.view();
     const state: RegistrationResultState = {
       registrationResult: jsonText(result),

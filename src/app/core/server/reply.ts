@@ -174,8 +174,8 @@ export interface AccountClosure {
 }
 
 export const accountClosure = (answer: Answer): Outcome<AccountClosure> =>
-  readReply(answer, ({ r, g, h }) =>
-    success({ request: optional<ClosureRequest>(r), reasons: optional<ClosureReason[]>(h), days: firstText(g) }),
+  readReply(answer, ({ e, r, g, h }) =>
+    e ? refusal(firstText(e)) : success({ request: optional<ClosureRequest>(r), reasons: optional<ClosureReason[]>(h), days: firstText(g) }),
   );
 
 /** No news when the company has switched them off or there are none; the message may say why. */
@@ -209,7 +209,8 @@ export const everyText = <T>(rule: ReplyRule<T>, ...lists: string[]): ReplyRule<
   (answer) => {
     if (answer.ok) return rule(answer);
     const list = firstList(answer.body, lists);
-    return Array.isArray(list) ? failure(list.map(firstText).join('\n') || serverError) : failed(answer, lists);
+    const text = Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists);
+    return saysNo(answer) ? refusal(text) : failure(text || serverError);
   };
 
 /**

@@ -128,7 +128,7 @@ export class Values {
   registrationMemPosition = '';
   memberMenu: MenuModel | undefined = undefined;
   /** Undefined once the server has sent a dashboard without them. */
-  dashboardSetting: ServerRecord | undefined = {};
+  dashboardSetting: ServerRecord = {};
   noRecordText = '';
   notifyCount = 0;
   count = 0;

@@ -25,4 +25,5 @@ export const eWalletAddMoneyTransaction = [
   'admin.add.money.request.payment.proof.error',
   'admin.ewallet.addmoneyrquestsentsuccessfully',
   'Admin.MemberTransaction.TransactionNotCompleted',
+  'ewallet.addmoney.unknown',
 ];

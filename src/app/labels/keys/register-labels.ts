@@ -193,4 +193,6 @@ export const registerLabels = [
   'app.account.myprofile.wishlist',
   'app.order.title',
   'Account.Fields.Password.LengthValidation',
+  'register.unknown',
+  'register.unknown.member',
 ];
