@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { accountClosed } from './answer.ts';
 import { anything, checkCustomer, envelope, envelopeText, get, json, open, post, refusal, secret, text } from './call.ts';
-import { picture } from './pictures.ts';
+import { portrait } from './pictures.ts';
 import type { Member } from './world/members.ts';
 import { clock } from './world/time.ts';
 import type { World } from './world/world.ts';
@@ -16,7 +16,7 @@ const loginReply = (member: Member, Token: string) => ({
   NotificationStatus: member.notifications,
   MemNo: member.number,
   MobileNumber: member.mobile,
-  ProfilePictureUrl: picture(member.name),
+  ProfilePictureUrl: portrait(member),
   FingerPrintAccess: member.fingerprint,
   SelectedLanguageId: member.language.id,
   SelectedCurrencyId: member.currency.id,

@@ -42,6 +42,8 @@ export interface Visit {
   token: string;
   /** The guest whom the browser's cookie names, 0 for none; a new number goes back with the reply. */
   guest: number;
+  /** The site base, for addresses that must be complete. */
+  site: string;
   /** Notes a fault of the app that the reply does not show. */
   report(fault: string): void;
 }

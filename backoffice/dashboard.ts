@@ -1,5 +1,6 @@
 import { anything, envelope, get, json, post, type Visit } from './call.ts';
-import { picture } from './pictures.ts';
+import { documentStatus } from './identity-documents.ts';
+import { portrait } from './pictures.ts';
 import { awardsOf } from './world/awards.ts';
 import { money } from './world/company.ts';
 import { leg, team, type Member } from './world/members.ts';
@@ -34,7 +35,9 @@ function checkSettings(received: object, { report }: Visit): void {
   if (text !== '{}' && text !== JSON.stringify(settings)) report('the dashboard settings did not come back as they were sent');
 }
 
-const detail = (member: Member, { payouts, orders, wallet }: World) => {
+const detail = (member: Member, world: World) => {
+  const { payouts, orders, wallet } = world;
+  const documents = documentStatus(member, world);
   const people = team(member);
   const own = payouts.filter((payout) => payout.member === member);
   const income = own.reduce((sum, { net }) => sum + net, 0);
@@ -61,9 +64,8 @@ const detail = (member: Member, { payouts, orders, wallet }: World) => {
       { BussinessName: 'matching business', BussinessProcessDate: dateText(own.at(-1)?.to) },
       { BussinessName: 'repurchase business', BussinessProcessDate: dateText(lastOrder?.placed) },
     ].filter(({ BussinessProcessDate }) => BussinessProcessDate),
-    // Who has paid has shown the documents.
-    KycDocumentStatusSetting: !member.confirmed,
-    KycDocumentStatus: 'Pending',
+    KycDocumentStatusSetting: !!documents,
+    KycDocumentStatus: documents,
   };
 };
 
@@ -170,13 +172,13 @@ export const dashboard = [
 
   get('/Dashboard/getRecentJoinings', {}, (_, member) => {
     const latest = team(member).sort((one, other) => compare(other.joined, one.joined));
-    const rows = latest.slice(0, newest).map(({ name, number, joined, city, package: { name: MemstatusName } }) => ({
-      recentjoinImgpath: '~' + picture(name),
-      MemstatusName,
-      MemberName: name,
-      ID: number,
-      MemberJoiningdate: dateText(joined),
-      City: city,
+    const rows = latest.slice(0, newest).map((newcomer) => ({
+      recentjoinImgpath: '~' + portrait(newcomer),
+      MemstatusName: newcomer.package.name,
+      MemberName: newcomer.name,
+      ID: newcomer.number,
+      MemberJoiningdate: dateText(newcomer.joined),
+      City: newcomer.city,
     }));
     return envelope(rows);
   }),

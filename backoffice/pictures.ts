@@ -1,5 +1,10 @@
+import type { Member } from './world/members.ts';
+
 /** Address of a picture drawn for a name: its initials on a ground of its own colour. */
 export const picture = (name: string): string => `/pictures/${encodeURIComponent(name)}.svg`;
+
+/** The photo that a member has sent, or a drawn one. */
+export const portrait = ({ name, photo }: Member): string => (photo ? `/${photo}` : picture(name));
 
 export function drawPicture(name: string): string {
   const letters = name.normalize('NFC').toUpperCase().match(/(?<!\S)\p{L}/gu) ?? [];

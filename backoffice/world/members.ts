@@ -20,6 +20,8 @@ export interface Member extends Person {
   /** Chosen at registration; the number serves as one too. */
   username?: string;
   password: string;
+  /** Address below the site base, of a photo that the member has sent. */
+  photo?: string;
   pan?: string;
   aadhaar?: string;
   joined: Moment;

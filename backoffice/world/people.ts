@@ -62,6 +62,11 @@ const namesIn = [
   },
 ];
 
+/** In every country the first names take turns. */
+const men = new Set([...namesIn.flatMap(({ first }) => first.split(',').filter((_, at) => at % 2)), 'Kabir']);
+
+export const isWoman = (name: string): boolean => !men.has(name.split(' ')[0]);
+
 /** A name as it stands in an address that every form accepts: letters and full stops. */
 const plain = (name: string) => name.normalize('NFD').replace(/[^a-z ]/gi, '').toLowerCase().replaceAll(' ', '.');
 

@@ -1,5 +1,6 @@
 import { type DatePickerOptions, loadDateOfBirthPickerOptions } from '../../core/forms/date-picker-options';
 import { type DatePart, DatePartLists } from '../../core/forms/date-part-lists';
+import { relations } from '../../core/forms/relations';
 import type { Choice } from '../../core/server/records/address-records';
 import { OtpChannel } from '../../core/state/enums';
 import type { FaultName } from './registration-checks';
@@ -279,8 +280,6 @@ const personal: Row[] = [
   },
 ];
 
-const relation = (name: string) => 'account.fields.nominee.select.' + name;
-
 const nominee: Row[] = [
   {
     control: 'text', field: 'MPD_nomName', label: 'Account.Fields.MPD_nomName', when: on('NomineeNameReg'),
@@ -294,13 +293,7 @@ const nominee: Row[] = [
   {
     control: 'choice', field: 'MPD_nomRel', label: 'Account.Fields.MPD_nomRel', when: on('NomineeRelationReg'),
     star: on('NomineeRelationIsMProfile'),
-    options: choices({
-      '': 'account.fields.nominee.selectrelation',
-      'Father': relation('father'), 'Mother': relation('mother'), 'Brother': relation('brother'),
-      'Son': relation('son'), 'Daughter': relation('daughter'), 'Wife': relation('wife'), 'Husband': relation('husband'),
-      'Father in Law': relation('fatherinlaw'), 'Mother in Law': relation('motherinlaw'), 'Brother in Law': relation('brotherinlaw'),
-      'Nephew': relation('nephew'), 'Other': relation('other'),
-    }),
+    options: () => relations,
     error: faults({ NomineeRelationRequiredError: 'account.fields.nomineerelation.required' }),
   },
 ];

@@ -3,12 +3,14 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
 import type { RegistrationResult } from '../../core/server/records/access-records';
 import { fromJsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import type { RecordRow } from '../../core/widgets/record-card';
 import { ResultComponent } from '../../core/widgets/result';
+import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { SignInService } from '../sign-in-service';
 import type { RegistrationResultState } from './sign-up-page';
@@ -18,7 +20,7 @@ import type { RegistrationResultState } from './sign-up-page';
   selector: 'app-signup-success',
   imports: [ButtonSpinnerComponent, IonButton, LabelNamePipe, ResultComponent],
   template: `
-    <app-result sign="welcome" heading="Heartiest Congratulations!" [record]="resultModel" [rows]="rows">
+    <app-result sign="welcome" heading="Heartiest Congratulations!" [record]="resultModel" [rows]="state.registrationResult ? rows : []" [ready]="entry.labelled()">
       <h2>{{ resultModel.MemberName }}</h2>
       <ion-button [disabled]="isSigningIn()" (click)="continueRegistration()">
         <app-button-spinner [busy]="isSigningIn()">{{ 'Account.Register.Result.Continue' | labelname }}</app-button-spinner>
@@ -34,7 +36,8 @@ export class SignupSuccessPage {
   private readonly signIn = inject(SignInService);
   /** Somebody who registered another one, and stays signed in. */
   private readonly isMember = inject(Values).isLoggedIn;
-  private readonly state = this.navigator.state<RegistrationResultState>();
+  /** The last step of the pictures that follow a registration brings no result. */
+  protected readonly state = this.navigator.state<RegistrationResultState & { isLastStep: boolean }>();
 
   protected readonly resultModel: Partial<RegistrationResult> = fromJsonText(this.state.registrationResult ?? '{}');
   protected readonly rows: RecordRow<Partial<RegistrationResult>>[] = [
@@ -44,6 +47,7 @@ export class SignupSuccessPage {
     { label: 'Account.Fields.Adjusted', text: 'Adjusted', when: ({ AdjustedEnabled }) => AdjustedEnabled && this.state.adjustedToIdSettting },
     { label: 'Account.Fields.Position', text: 'Position', when: ({ PositionEnabled }) => PositionEnabled },
   ];
+  protected readonly entry = screenEntry([LabelGroup.Signup]);
   protected readonly isSigningIn = signal(false);
 
   constructor() {
@@ -52,7 +56,8 @@ export class SignupSuccessPage {
 
   /** Opened by its path alone, it has nothing to tell. */
   ionViewWillEnter(): void {
-    if (!this.state.registrationResult) void this.navigator.leave();
+    if (!this.state.registrationResult && !this.state.isLastStep) void this.navigator.leave();
+    else void this.entry.enter();
   }
 
   ionViewWillLeave(): void {
@@ -62,7 +67,8 @@ export class SignupSuccessPage {
   protected async continueRegistration(): Promise<void> {
     if (this.isMember) return void this.navigator.forward('/recharge-home');
     if (this.isSigningIn()) return;
-    const { Username = '', LoginPassword = '' } = this.resultModel;
+    const { Username, LoginPassword = '' } = this.resultModel;
+    if (!Username) return void this.navigator.root('/sign-in');
     this.isSigningIn.set(true);
     const outcome = await this.signIn.loginObject(Username, LoginPassword);
     this.isSigningIn.set(false);

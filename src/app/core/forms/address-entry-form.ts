@@ -8,6 +8,7 @@ import type { CustomerAddress } from '../server/records/address-records';
 import { serverError, type Outcome } from '../server/reply';
 import { errorScroll } from './error-scroll';
 import { errorTexts } from './error-texts';
+import { emailForm } from './form-validators';
 import { PickerFieldComponent } from './picker-field';
 import { PlaceChoice } from './place-choice';
 import { TextFieldComponent } from './text-field';
@@ -32,8 +33,6 @@ const blank = {
   FaxNumber: '',
   IsDefault: false,
 };
-
-const emailForm = /^[A-Za-z0-9._%±]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/;
 
 /**
  * An address to be typed, with the fields that the record asks for. The screen around it has the button and does the saving:

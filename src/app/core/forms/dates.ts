@@ -2,7 +2,7 @@
 export type Day = string;
 
 /** How the server and the screens write a day. */
-export type DateForm = 'DD/MM/YYYY' | 'YYYY-MM-DD' | 'DD MMM YYYY' | 'DD/MMM/YYYY' | 'DD-MM-YYYY' | 'MM-DD-YYYY';
+export type DateForm = 'DD/MM/YYYY' | 'YYYY-MM-DD' | 'DD MMM YYYY' | 'DD/MMM/YYYY' | 'DD-MM-YYYY' | 'MM-DD-YYYY' | 'MM/DD/YYYY';
 
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 const patterns: Record<string, string> = { YYYY: '(?<year>\\d{4})', MMM: '(?<name>[a-z]{3})', MM: '(?<month>\\d{1,2})', DD: '(?<day>\\d{1,2})' };

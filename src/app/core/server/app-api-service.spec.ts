@@ -19,12 +19,6 @@ describe('requests', () => {
     ['no body', (api) => api.ewalletFrogetPassword(), 'EWallet/EWalletForgotPassword', undefined],
     ['an enciphered record', (api) => api.updateMemberAppCurrency(2), 'CommonUtility/UpdateMemberCurrency', { s: json(2) }],
     [
-      'fields enciphered one by one',
-      (api) => api.removeKycDocuments(5, 4, 2, true),
-      'CustomerKyc/RemoveKYCImage',
-      { a: json(5), b: json(4), c: text('77'), d: text('true'), i: json(2), l: text('0') },
-    ],
-    [
       'enciphered fields beside clear ones',
       (api) => api.addNewsComment({ CommentTitle: 'é', CommentText: '"', DisplayCaptcha: false }, 8),
       'NewsApi/AddComment',

@@ -25,7 +25,6 @@ import {
   errorOrText,
   everyText,
   failed,
-  granted,
   news,
   notice,
   passwordChange,
@@ -38,7 +37,6 @@ import {
   type Outcome,
 } from './reply';
 import { json, ServerCalls, text } from './server-calls';
-import { stored } from './upload';
 
 const login = (answer: Answer): Outcome<LoginReply> =>
   answer.ok ? envelope(answer) : failed(answer, ['Error', 'LoginError'], 'Something Went Wrong!');
@@ -125,52 +123,9 @@ export class AppApiService extends ServerCalls {
   readonly CancelDeleteAccount = this.post(Controller.Enquiry, Action.CancelDeleteAccountRequest, clearMessage,
     (requestId: Id) => ({ ...this.whoCloses(), e: text(requestId) }));
 
-  // Profile
-  readonly getMyProfileData = this.get(Controller.customers, Action.getInfo, plain<Profile.ProfileReply>);
-  readonly checkForUniqueEmailForProfile = this.get(Controller.customers, Action.checkUniqueEmailForProfile, plainNumber,
-    (emailId: string) => ({ emailId }));
-  readonly checkForUniquePanCardForProfile = this.get(Controller.customers, Action.checkUniquePanCardForProfile, plainNumber,
-    (panCardNo: string) => ({ panCardNo }));
-  readonly checkForUniqueAadharForProfile = this.get(Controller.customers, Action.checkUniqueAadharForProfile, plainNumber,
-    (aadharCardNo: string) => ({ aadharCardNo }));
-  readonly postUpdateProfile = this.post(Controller.customers, Action.UpdateInfo,
-    everyText(plain<Profile.ProfileReply>, ''), (data: Profile.ProfileData) => data);
-
-  // Documents about the member, old and new
-  readonly getMemberKYCDocuments = this.get(Controller.customers, Action.kYCDocument, plain<Profile.MemberKycDocument[]>);
-  readonly deleteKYCDocument = this.post(Controller.customers, Action.DeleteKYCDocument,
-    accepted, (request: { kycDocName: string }) => request);
-  readonly getKycDocuments = this.post(Controller.CustomerKyc, Action.GetKYCDocuments, envelope<Profile.KycDocuments>,
-    (request: Profile.KycRequest) => ({ s: json(request), ...this.whoReads() }));
-  readonly updateKycDocuments = this.post(Controller.CustomerKyc, Action.SaveKycDocuments, granted,
-    (request: Profile.KycRequest, documents: Profile.KycDocuments) => ({ s: json(request), a: json(documents), ...this.whoReads() }));
-  readonly uploadFile = this.upload(stored<Profile.KycPicture>, (file: File, documentName: string, documentNumber: string) => ({
-    address: `/${Controller.CustomerKyc}/${Action.UploadKycDocumentAttachment}`,
-    file,
-    fileKey: 'image',
-    headers: { fileName: file.name, KYCMstDocName: documentName, KYCDocDtlsKycDocNo: documentNumber },
-  }));
-  /** Side 1 is the front, 2 the back. */
-  readonly removeKycDocuments = this.post(Controller.CustomerKyc, Action.RemoveKYCImage, granted,
-    (pictureId: number, documentId: number, side: 1 | 2, isSubmited: boolean) => ({
-      a: json(pictureId),
-      b: json(documentId),
-      c: text(this.values.customerId),
-      d: text(isSubmited),
-      i: json(side),
-      l: text(this.languageId),
-    }));
-  readonly getBankDtlsByIFSC = this.get(Controller.customers, Action.BankDtlsByIFSC, envelope<Profile.BankBranch>,
-    (iFSCCode: string) => ({ iFSCCode }));
-
-  // Documents for the member: each gives the address of a file
-  readonly GetGetWelcomeLettertPdf = this.get(Controller.customers, Action.GetGetWelcomeLettertPdf, textFirst);
-  readonly GetIdCardpdf = this.get(Controller.customers, Action.GetIdCardpdf, textFirst);
-  readonly GetRegisterReciptpdf = this.get(Controller.customers, Action.GetRegisterReciptpdf, textFirst);
+  // Upgrades
   readonly GetUpgradeReciptPdf = this.get(Controller.customers, Action.GetUpgradeReciptPdf, errorOrText,
     (upgradetId: Id) => ({ upgradetId }));
-
-  // Upgrades
   readonly upgradeDetailsRepot = this.get(Controller.MyDetails, Action.UpgradeDetails, envelope<Profile.UpgradeDetails>,
     (startIndex: number, recordCount: number) => ({ startIndex, recordCount }));
   readonly upgradePaymentProofViewImage = this.get(Controller.MyDetails, Action.UpgradePaymentProofImage, accepted,
@@ -238,11 +193,6 @@ export class AppApiService extends ServerCalls {
   readonly downloadDocumentRepot = this.get(Controller.MyDetails, Action.ActiveDocmentList, envelope<Content.DocumentRow[]>);
   /** The path may begin with "~". */
   readonly downloadAtiveDocument = this.get(Controller.MyDetails, Action.ActiveDocmentDownload, textFirst, (id: Id) => ({ id }));
-
-  /** Fields that say for whom documents are, and in which language. */
-  private whoReads() {
-    return { c: text(this.values.customerId), l: text(this.languageId) };
-  }
 
   private whoCloses() {
     return { c: text(this.getCustomerId()), l: text(this.languageId), r: text(this.values.RoleId) };

@@ -4,9 +4,13 @@ import { ChosenFile } from '../device/chosen-file';
 import { FileService } from '../device/file-service';
 import { Navigator } from '../navigation/navigator';
 import { Values } from '../state/values';
-import { AppApiService } from './app-api-service';
 import { StringDecryption } from './cipher';
-import { receiptUpload, uploadForm } from './upload';
+import { ServerCalls } from './server-calls';
+import { receiptUpload, stored, uploadForm } from './upload';
+
+class Documents extends ServerCalls {
+  readonly keep = this.upload(stored, (file: File, name: string, number: string) => ({ address: '/Documents', file, headers: { fileName: file.name, name, number } }));
+}
 
 const picture = new ChosenFile(new Blob(['jpeg']), 'a "b"\n.jpeg', 'image/jpeg', 'file:///cache/1.jpeg');
 
@@ -14,6 +18,7 @@ describe('uploads', () => {
   const forward = vi.fn();
   const send = vi.fn<typeof fetch>();
   let values: Values;
+  let documents: Documents;
 
   beforeEach(() => {
     forward.mockClear();
@@ -21,17 +26,18 @@ describe('uploads', () => {
     vi.stubGlobal('fetch', send);
     TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { forward } }] });
     values = TestBed.inject(Values);
+    documents = TestBed.runInInjectionContext(() => new Documents());
   });
   afterEach(() => vi.unstubAllGlobals());
 
   const headers = () => send.mock.lastCall?.[1]?.headers as Record<string, string>;
 
   it('carry typed text in their headers without control characters, and encoded where a header cannot hold it', async () => {
-    await TestBed.inject(AppApiService).uploadFile(picture, 'Pièce d’identité 😀', 'A-1 50%\r\nX: y');
+    await documents.keep(picture, 'Pièce d’identité 😀', 'A-1 50%\r\nX: y');
     expect(headers()).toEqual({
       fileName: 'a "b".jpeg',
-      KYCMstDocName: 'Pi%C3%A8ce d%E2%80%99identit%C3%A9 %F0%9F%98%80',
-      KYCDocDtlsKycDocNo: 'A-1 50%X: y',
+      name: 'Pi%C3%A8ce d%E2%80%99identit%C3%A9 %F0%9F%98%80',
+      number: 'A-1 50%X: y',
     });
   });
 
@@ -43,12 +49,12 @@ describe('uploads', () => {
     Object.assign(values, { isLoggedIn, loginToken });
     await TestBed.inject(FileService).uploadPaymentFile(picture);
     expect(headers()['Authorization']).toBe(open);
-    await TestBed.inject(AppApiService).uploadFile(picture, '', '');
+    await documents.keep(picture, '', '');
     expect(headers()['Authorization']).toBe(membersOnly);
   });
 
   it('answer what was stored, or why it was not, and end the login like any call', async () => {
-    const upload = () => TestBed.inject(AppApiService).uploadFile(picture, '', '');
+    const upload = () => documents.keep(picture, '', '');
     expect(await upload()).toMatchObject({ ok: true, data: { cid: 7 } });
     send.mockResolvedValueOnce(new Response('{"e":"No picture"}'));
     expect(await upload()).toEqual({ ok: false, text: 'No picture' });

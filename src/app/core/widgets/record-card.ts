@@ -16,29 +16,19 @@ export interface RecordRow<T> {
   when?: (record: T) => unknown;
   /** Makes a link of the text. */
   open?: (record: T) => void;
+  /** Marks what must be there. */
+  star?: (record: T) => unknown;
 }
 
-/**
- * One record of a report. `head` marks what it is about, `end` its status; remarks and links come last.
- * Further rows, and an `ng-template` inside the tag, show once the member opens the card.
- */
+/** Labels and texts of a record, side by side. */
 @Component({
-  selector: 'app-record-card',
-  imports: [IonIcon, LabelNamePipe, NgTemplateOutlet],
+  selector: 'app-record-rows',
+  imports: [LabelNamePipe],
   template: `
-    <div class="top">
-      <div><ng-content select="[head]" /></div>
-      <ng-content select="[end]" />
-      @if (details().length) {
-        <button type="button" class="toggle" aria-label="Details" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
-          <ion-icon [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
-        </button>
-      }
-    </div>
     <dl>
       @for (row of lines(); track $index) {
         <div>
-          <dt>{{ row.label | labelname }}</dt>
+          <dt>{{ row.label | labelname }}@if (row.star) {<b aria-hidden="true">&nbsp;*</b>}</dt>
           <dd>
             @if (row.open; as open) {
               <button type="button" class="link" (click)="open(record())">{{ row.text }}</button>
@@ -49,6 +39,52 @@ export interface RecordRow<T> {
         </div>
       }
     </dl>
+  `,
+  styles: `
+    :host { display: block; }
+    /* A label gives way to a date, as far as it can. */
+    dl > div { display: grid; grid-template-columns: minmax(0, 1fr) fit-content(64%); column-gap: var(--s4); padding: 5px 0; }
+    dt { font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
+    b { color: var(--bad); }
+    dd { text-align: end; overflow-wrap: anywhere; }
+    dd .link { min-height: 0; margin-block: -12px; padding-block: 12px; text-decoration: underline; }
+  `,
+})
+export class RecordRowsComponent<T extends object> {
+  readonly record = input.required<T>();
+  readonly rows = input.required<readonly RecordRow<T>[]>();
+
+  protected readonly lines = computed(() => {
+    const record = this.record();
+    return this.rows()
+      .filter(({ when }) => !when || when(record))
+      .map(({ label, text, open, star }) => ({
+        label,
+        text: typeof text === 'function' ? text(record) : firstText(record[text]),
+        open,
+        star: star?.(record),
+      }));
+  });
+}
+
+/**
+ * One record of a report. `head` marks what it is about, `end` its status; remarks and links come last.
+ * Further rows, and an `ng-template` inside the tag, show once the member opens the card.
+ */
+@Component({
+  selector: 'app-record-card',
+  imports: [IonIcon, NgTemplateOutlet, RecordRowsComponent],
+  template: `
+    <div class="top">
+      <div><ng-content select="[head]" /></div>
+      <ng-content select="[end]" />
+      @if (details().length) {
+        <button type="button" class="toggle" aria-label="Details" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+          <ion-icon [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
+        </button>
+      }
+    </div>
+    <app-record-rows [record]="record()" [rows]="isOpen() ? [...rows(), ...details()] : rows()" />
     <div class="last"><ng-content /></div>
     @if (isOpen() && rest(); as template) {
       <ng-container [ngTemplateOutlet]="template" />
@@ -61,11 +97,6 @@ export interface RecordRow<T> {
     .top:has(> div:only-child:empty) { display: none; }
     /* An arrow alone stands beside the first row. */
     .top:has(> div:empty + .toggle) { float: inline-end; margin: 0; }
-    /* A label gives way to a date, as far as it can. */
-    dl > div { display: grid; grid-template-columns: minmax(0, 1fr) fit-content(64%); column-gap: var(--s4); padding: 5px 0; }
-    dt { font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
-    dd { text-align: end; overflow-wrap: anywhere; }
-    dd .link { min-height: 0; margin-block: -12px; padding-block: 12px; text-decoration: underline; }
     .last:not(:empty) { margin-top: 6px; overflow-wrap: anywhere; }
     .toggle { flex: none; display: grid; place-items: center; width: 44px; height: 44px; margin: -10px -12px -10px -8px; padding: 0; border: 0; background: none; color: var(--action); font-size: 20px; }
   `,
@@ -77,13 +108,6 @@ export class RecordCardComponent<T extends object> {
   readonly record = input.required<T>();
   readonly rows = input.required<readonly RecordRow<T>[]>();
   readonly details = input<readonly RecordRow<T>[]>([]);
-
-  protected readonly lines = computed(() => {
-    const record = this.record();
-    return [...this.rows(), ...(this.isOpen() ? this.details() : [])]
-      .filter(({ when }) => !when || when(record))
-      .map(({ label, text, open }) => ({ label, text: typeof text === 'function' ? text(record) : firstText(record[text]), open }));
-  });
 
   constructor() {
     addIcons({ chevronDown, chevronUp });

@@ -17,6 +17,8 @@ export const kycdocument = [
   'account.fields.howdoyoucametoknowaboutus.required',
   'account.fields.bankaccountnumber.required',
   'account.fields.kycdocdtlsbankholdername.required',
+  'account.fields.bankifsccode.required',
+  'account.fields.bankname.required',
   'common.fileuploader.upload',
   'account.vendorinfo.picture.remove',
   'Image.required',

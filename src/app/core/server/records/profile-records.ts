@@ -1,51 +1,6 @@
 import type { ServerRecord } from '../../state/values';
 import type { Choice } from './address-records';
 
-/** The profile comes in a list of one and goes back on its own. */
-export interface ProfileReply extends ServerRecord {
-  customerInfoModel: ServerRecord[];
-}
-
-export interface ProfileData extends ServerRecord {
-  customerInfoModel: ServerRecord;
-}
-
-export interface MemberKycDocument {
-  KYCDocumentName: string;
-  ImageURL?: string | null;
-  Status: string;
-  Remark: string | null;
-}
-
-/** A document type with what the member has filed for it. Goes back whole. */
-export interface KycDocumentRecord extends ServerRecord {
-  KycDocumentId: number;
-  Name: string;
-  Status: number;
-  DocumentId: string;
-  DocumentImage1PictureId: number;
-  DocumentImage2PictureId: number;
-}
-
-export interface KycDocuments {
-  kycDocumentList: KycDocumentRecord[];
-}
-
-export interface KycRequest {
-  CustomerRoleId: number;
-}
-
-/** A stored picture of a document: its id, and its path below the site base. */
-export interface KycPicture {
-  cid: number;
-  a: string;
-}
-
-export interface BankBranch {
-  BankName: string;
-  BranchName: string;
-}
-
 export interface UpgradeRow {
   OldPkg: string;
   NewPkg: string;

@@ -1,0 +1,173 @@
+import type { Page } from '@playwright/test';
+import { specialMembers } from '../backoffice/world/special-members.ts';
+import { documentsOf, profileOf } from '../backoffice/world/areas/profile.ts';
+import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+
+const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
+const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name });
+const field = (page: Page, name: string) => open(page).getByRole('textbox', { name, exact: true });
+const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
+
+async function choosePlace(page: Page, name: string, choice: string): Promise<void> {
+  await field(page, name).click();
+  await page.locator('app-search-select').getByRole('button', { name: choice, exact: true }).click();
+  await expect(page.locator('app-search-select')).toHaveCount(0);
+}
+
+/** Takes what shows as the picture. */
+async function choosePicture(page: Page, source = 'Choose from library'): Promise<void> {
+  const buffer = await page.screenshot({ type: 'jpeg' });
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: source }).click();
+  await (await chooser).setFiles({ name: 'picture.jpeg', mimeType: 'image/jpeg', buffer });
+}
+
+test('a member changes the profile and finds it again after the next sign-in', async ({ page, office }) => {
+  const member = demoMember(office);
+  await signIn(page);
+  await openPath(page, '/edit-profile');
+  await expect(open(page).getByText(member.sponsor!.number).first()).toBeVisible();
+  await look(page, 'profile');
+
+  await button(page, 'Personal details').click();
+  await look(page, 'profile-personal');
+  await field(page, 'Email').fill('amara-lee@mail.test');
+  await field(page, 'Phone number').fill('82555');
+  await button(page, 'Address').click();
+  await look(page, 'profile-address');
+  await choosePlace(page, 'Country', 'Kenya');
+  await expect(field(page, 'City')).toHaveValue('');
+  await button(page, 'Save').click();
+  await expect(open(page).getByRole('alert')).toHaveText(['Enter a valid email address.', 'The phone number must have at least 9 digits.']);
+  await look(page, 'profile-errors');
+  await field(page, 'Email').fill(member.sponsor!.email);
+  await field(page, 'Phone number').fill('825550142');
+  await button(page, 'Save').click();
+  await expect(open(page).getByRole('alert')).toHaveText(['Select a state or province.', 'Select a city.']);
+  await choosePlace(page, 'State or province', 'Kisumu');
+  await choosePlace(page, 'City', 'Other');
+  await field(page, 'City').last().fill('Kombewa');
+
+  await button(page, 'Save').click();
+  await expect(open(page).getByRole('alert')).toHaveText(['This email address is already in use.']);
+  await field(page, 'Email').fill('amara.lee@mail.test');
+  await button(page, 'Nominee').click();
+  await look(page, 'profile-nominee');
+  await field(page, 'Nominee name').fill('Zanele Okafor');
+  await button(page, 'Save').dblclick();
+  await toast(page, 'Your profile has been updated.');
+  await expect(field(page, 'Nominee date of birth')).toHaveValue(/^\d\d\/\d\d\/\d{4}$/);
+
+  await button(page, 'Profile photo').click();
+  await choosePicture(page);
+  await toast(page, 'Your image uploaded successfully.');
+  await look(page, 'profile-photo');
+  expect([member.email, member.mobile, member.city, member.country]).toEqual(['amara.lee@mail.test', '+27 825550142', 'Kombewa', 'Kenya']);
+  expect(profileOf(member, office.world).nominee?.name).toBe('Zanele Okafor');
+
+  await page.evaluate(() => localStorage.clear());
+  await signIn(page);
+  const photo = new RegExp(member.photo!);
+  await expect(page.locator('ion-menu header img')).toHaveAttribute('src', photo);
+  await openPath(page, '/my-profile');
+  await expect(open(page).locator('header img')).toHaveAttribute('src', photo);
+  await look(page, 'my-profile');
+  await button(page, 'Edit profile').click();
+  await button(page, 'Address').click();
+  await expect(field(page, 'City').last()).toHaveValue('Kombewa');
+});
+
+test('a member files the identity documents, each on its own', async ({ page, office }) => {
+  const member = demoMember(office);
+  await signIn(page);
+  await openPath(page, '/dashboard');
+  await expect(page.getByRole('button', { name: 'KYC documents' })).toContainText('Rejected');
+  await page.getByRole('button', { name: 'KYC documents' }).click();
+  const card = (name: string) => open(page).locator('app-kyc-card').filter({ has: page.getByRole('heading', { name }) });
+  await expect(card('Identity card')).toContainText('Approved');
+  await expect(card('Identity card').getByRole('textbox')).toHaveCount(0);
+  await look(page, 'kyc');
+
+  const passport = card('Passport');
+  await passport.getByRole('textbox', { name: 'Document number' }).fill('P12');
+  await passport.getByRole('button', { name: 'Submit' }).click();
+  await expect(passport.getByRole('alert')).toHaveText(['The document number is too short.', 'Please upload this picture.', 'Choose the expiry date.']);
+  await look(page, 'kyc-passport');
+  await passport.getByRole('textbox', { name: 'Document number' }).fill('P1234567');
+  await passport.getByRole('button', { name: 'Upload' }).first().click();
+  await choosePicture(page);
+  await expect(passport.getByRole('button', { name: 'Remove' })).toHaveCount(1);
+
+  const address = card('Proof of address');
+  await expect(address).toContainText('more than three months old');
+  await address.getByRole('button', { name: 'Remove' }).click();
+  await expect(address.getByRole('button', { name: 'Remove' })).toHaveCount(0);
+  await address.getByRole('button', { name: 'Upload' }).first().click();
+  await choosePicture(page);
+  await expect(address.getByRole('button', { name: 'Remove' })).toHaveCount(1);
+  await address.getByRole('button', { name: 'Submit' }).dblclick();
+  await toast(page, 'Your document has been submitted.');
+  await expect(address).toContainText('Pending');
+  await expect(passport.getByRole('textbox', { name: 'Document number' })).toHaveValue('P1234567');
+  await expect(passport.getByRole('button', { name: 'Remove' })).toHaveCount(1);
+
+  const bank = card('Bank details');
+  await bank.getByRole('textbox', { name: 'IFSC code' }).fill('HARB0123456');
+  await bank.getByRole('textbox', { name: 'Account holder' }).fill('');
+  await expect(bank.getByRole('textbox', { name: 'Bank name' })).toHaveValue('Harbour Savings Bank');
+  await look(page, 'kyc-bank');
+  await bank.getByRole('button', { name: 'Submit' }).click();
+  await expect(bank.getByRole('alert')).toHaveText(['Enter the name of the account holder.']);
+  await bank.getByRole('textbox', { name: 'Account holder' }).fill(member.name);
+  await bank.getByRole('button', { name: 'Submit' }).click();
+  await expect.poll(() => documentsOf(member, office.world)[4]?.bank?.ifsc).toBe('HARB0123456');
+  await openPath(page, '/dashboard');
+  await expect(page.getByRole('button', { name: 'KYC documents' })).toContainText('Pending');
+});
+
+test('the older list of documents sends a picture as soon as it is chosen', async ({ page }) => {
+  await signIn(page);
+  await openPath(page, '/kycupload');
+  const passport = open(page).locator('app-record-card').filter({ hasText: 'Passport' });
+  await expect(passport).toContainText('Not uploaded yet');
+  await look(page, 'kyc-list');
+  await passport.getByRole('button', { name: 'Upload' }).click();
+  await choosePicture(page);
+  await toast(page, 'Your document has been uploaded.');
+  await expect(passport).toContainText('Pending');
+  await passport.getByRole('button', { name: 'Remove' }).click();
+  await expect(passport).toContainText('Not uploaded yet');
+});
+
+test('a member saves the three papers', async ({ page, office }) => {
+  await signIn(page);
+  for (const [path, name, file] of [['welcome-letter', 'Download welcome letter', 'Welcome'], ['id-card', 'Download ID card', 'ID'], ['register-reciept', 'Download receipt', 'Receipt']]) {
+    await openPath(page, `/${path}`);
+    const download = page.waitForEvent('download');
+    await button(page, name).click();
+    expect((await download).suggestedFilename()).toContain(file);
+    await page.getByRole('button', { name: 'Okay' }).click();
+    await look(page, path);
+  }
+  office.fault('GetRegisterReciptpdf', { body: { e: 'There is no receipt yet.', r: '' } });
+  await button(page, 'Download receipt').click();
+  await expect(page.getByRole('alertdialog')).toContainText('There is no receipt yet.');
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+});
+
+test('the pictures after a registration end at its welcome, which leads on', async ({ page }) => {
+  await signIn(page, specialMembers.newcomer.number);
+  await openPath(page, '/signup-kyc-upload');
+  await button(page, 'Choose File').click();
+  await choosePicture(page, 'Gallery');
+  await expect(button(page, 'Choose File')).toBeDisabled();
+  await look(page, 'signup-kyc');
+  await button(page, 'NEXT').click();
+  for (const title of ['AADHAR CARD FRONT', 'AADHAR CARD BACK', 'PASSBOOK']) {
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await button(page, 'SKIP').click();
+  }
+  await look(page, 'signup-success-after-pictures');
+  await button(page, 'Continue').click();
+  await expect(page).toHaveURL(/recharge-home$/);
+});

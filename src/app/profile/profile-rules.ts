@@ -1,0 +1,117 @@
+import { MAX_LENGTH, metadata, REQUIRED, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
+import { emailForm } from '../core/forms/form-validators';
+import { isEmptyOrNull } from '../core/forms/value-tests';
+import type { ProfileEntries } from './profile-form';
+import type { ProfileRecord, ProfileSettings } from './profile-types';
+
+/** What the rules depend on. */
+export interface ProfileView {
+  record: ProfileRecord;
+  settings: ProfileSettings;
+  isFirm: boolean;
+  /** The country is divided into states. */
+  hasStates: boolean;
+  minimumAge: string;
+}
+
+type Finding = string | boolean | null | undefined;
+
+const gstForm = /[0-9]{2}[A-Z]{5}[0-9]{4}[A-Z][1-9A-Z]Z[0-9A-Z]/;
+const numberForm = /^\s*([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?\s*$/i;
+const oneYear = 365.25 * 24 * 60 * 60 * 1000;
+
+/** The last thing that is found is the message. */
+const check = <T>(field: SchemaPath<T>, find: (value: T) => Finding): void =>
+  validate(field, ({ value }) => {
+    const message = find(value());
+    return typeof message === 'string' && message ? { kind: 'wrong', message } : undefined;
+  });
+
+/** A star need not mean that the field is checked, nor the other way round. */
+function demand<T>(field: SchemaPath<T>, message: string, isNeeded: () => Finding, hasStar = isNeeded): void {
+  metadata(field, REQUIRED, () => !!hasStar());
+  check(field, (value) => isNeeded() && isEmptyOrNull(value) && message);
+}
+
+/** The rules of the profile, as its record sets them. What is stored must keep them too. */
+export function profileRules(path: SchemaPathTree<ProfileEntries>, view: () => ProfileView): void {
+  const { personal, address, nominee } = path;
+  const record = () => view().record;
+  const settings = () => view().settings;
+
+  const needsBirthDate = () => record().DateOfBirthEnabled && record().DateOfBirthRequired;
+  demand(personal.birthDate, 'Account.Fields.DateOfBirth.Required', needsBirthDate, () => settings().DateOfBirthRequired);
+  check(personal.birthDate, (date) => needsBirthDate() && !view().isFirm && ageOf(date) < (settings().DateOfBirthMinimumAge ?? 0) && view().minimumAge);
+
+  demand(personal.Email, 'Account.Fields.Email.Required', () => settings().EmailEnabled && settings().EmailRequired);
+  check(personal.Email, (email) => settings().EmailEnabled && email && !emailForm.test(email) && 'Common.WrongEmail');
+
+  const needsPhone = () => record().PhoneEnabled && record().PhoneRequired;
+  demand(personal.Phone, 'Account.Fields.Phone.Required', () => record().PhoneEnabled, needsPhone);
+  check(personal.Phone, (phone) => record().PhoneEnabled && !numberForm.test(phone) && 'Account.Fields.Phone.Invalid');
+  check(personal.Phone, (phone) => record().PhoneEnabled && phone && numberForm.test(phone) && phone.trim().length < 9 && 'Account.Fields.Phone.Minimum');
+
+  demand(personal.Fax, 'Account.Fields.Fax.Required', () => record().FaxEnabled && record().FaxRequired);
+  check(personal.gstCode, (number) => record().GstCodeEnabled && number && !gstForm.test(number) && 'Register.error.gst.entervalid');
+
+  // Of these the screen has no fields
+  check(personal, () => {
+    const { UsernamesEnabled, AllowUsersToChangeUsernames, IsQuillonUser, Username } = record();
+    return UsernamesEnabled && AllowUsersToChangeUsernames && !IsQuillonUser && !Username && 'Account.Fields.Username.Required';
+  });
+  check(personal, () => {
+    const { CountryEnabled, CountryCode, CountryCodeId } = record();
+    return needsPhone() && !(CountryCode && (CountryCodeId || !CountryEnabled)) && 'account.validation.countrycode.required';
+  });
+  check(path, () => record().CompanyEnabled && record().CompanyRequired && !record().Company && 'Admin.Validation.CompanyNameShouldNotNull');
+
+  demand(address.StreetAddress, 'Account.Fields.StreetAddress.Required', () => record().StreetAddressEnabled && record().StreetAddressRequired);
+  demand(
+    address.StreetAddress2,
+    'Account.Fields.StreetAddress2.Required',
+    () => record().StreetAddress2Enabled && record().StreetAddress2Required,
+    () => settings().StreetAddress2Required,
+  );
+  demand(address.ZipPostalCode, 'Account.Fields.ZipPostalCode.Required', () => record().ZipPostalCodeEnabled && record().ZipPostalCodeRequired);
+  check(address.ZipPostalCode, (code) => hasAddress(record()) && !numberForm.test(code) && 'Account.Fields.ZipPostalCode.Invalid');
+
+  const { CountryId, StateProvinceId, CityId } = address.place;
+  const hasState = () => record().CountryEnabled && record().StateProvinceEnabled && view().hasStates;
+  demand(CountryId, 'Account.Fields.Country.Required', () => record().CountryEnabled && record().CountryRequired);
+  demand(StateProvinceId, 'Account.Fields.StateProvince.Required', () => hasState() && record().StateProvinceRequired);
+  demand(CityId, 'Admin.Address.Fields.City.Required', () => hasState() && record().CityEnabled && record().CityRequired);
+
+  for (const [field, name, message] of [
+    [nominee.MPD_nomName, 'NomineeName', 'Account.Fields.NomineeName.Required'],
+    [nominee.nomDateOfBirth, 'NomineeDOB', 'Account.Fields.NomineeDOB.Required'],
+    [nominee.MPD_nomRel, 'NomineeRelation', 'Account.Fields.NomineeRelation.Required'],
+  ] as const) {
+    const isMandatory = () => settings()[`${name}IsMProfile`];
+    demand(field, message, () => settings()[`${name}Mem`] && isMandatory() && !settings()[`${name}Editable`], isMandatory);
+  }
+
+  // These stop the typing alone: a record may have more
+  metadata(personal.Phone, MAX_LENGTH, () => 9);
+  metadata(personal.AfricanMusicians, MAX_LENGTH, () => 200);
+}
+
+export const hasAddress = (record: ProfileRecord): boolean =>
+  !!(record.StreetAddressEnabled || record.StreetAddress2Enabled || record.ZipPostalCodeEnabled || record.CityEnabled || record.CountryEnabled);
+
+/** In years; NaN without a date, which is never too young. */
+function ageOf(date: string): number {
+  const [day, month, year] = date.split('/').map(Number);
+  return (Date.now() - new Date(year, month - 1, day).getTime()) / oneYear;
+}
+
+/** Where members must give the type of their bank account, it has to be right, though it has no field on this screen. */
+export function checkAccountType(record: ProfileRecord): { record: ProfileRecord; fault?: string } {
+  const { BankAccountTypeMem, BankAccountTypeIsMProfile, BankAccountTypeEditable } = record.customerSettings ?? {};
+  if (!BankAccountTypeMem || !BankAccountTypeIsMProfile || BankAccountTypeEditable) return { record };
+  const isOther = record.MPDAccountType === 'Other';
+  const AccountType = isOther ? record.AccountType : null;
+  const isMissing = record.MPDAccountType === 'Select AccountType' || (isOther && AccountType == null);
+  const isTooLong = (AccountType ?? '').length > 30;
+  const fault = isMissing ? 'Registration.Ivalid.AccountType' : isTooLong ? 'Registration.Ivalid.AccountTypeGraterthan30Charater' : undefined;
+  return { record: { ...record, AccountType }, fault };
+}
