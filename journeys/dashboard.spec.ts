@@ -126,7 +126,7 @@ test('counts ask the server also where the dashboard has no settings', async ({ 
 test('the slides move on where motion is welcome, until they are touched', async ({ page }) => {
   await page.clock.install();
   await openDashboard(page);
-  const [first, second] = ['E-wallet balance', 'Income received'].map((name) => page.getByRole('button', { name }));
+  const [first, second] = ['KYC documents', 'E-wallet balance'].map((name) => page.getByRole('button', { name }));
   await page.clock.runFor(10_000);
   await expect(first).toBeInViewport();
   await page.emulateMedia({ reducedMotion: 'no-preference' });
