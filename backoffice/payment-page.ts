@@ -19,8 +19,10 @@ const page = (title: string, content: string): string => `<!doctype html>
 </head>
 <body>
   <header><img src="/assets/logo.svg" alt="" width="32" height="32">Velmora payments</header>
+  <main>
   <h1>${title}</h1>
 ${content}
+  </main>
 </body>
 </html>`;
 

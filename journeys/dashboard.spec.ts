@@ -36,23 +36,34 @@ test('a newcomer finds an empty dashboard, not a broken one', async ({ page }) =
   await look(page, 'dashboard-newcomer');
 });
 
-const failures: [string, Fault, says: string, goesOn: boolean][] = [
-  ['a refusal', { body: { e: 'Closed for today', r: 'x' } }, 'Closed for today', false],
-  ['an HTTP error', { status: 500, body: { errors: { server_error: ['Out of order'] } } }, 'Out of order', true],
-  ['a failure without lists', { status: 500, body: 'Out of order' }, 'Out of order', true],
-  ['what cannot be deciphered', { body: { e: '', r: 'AAAA' } }, 'Server Error!', true],
+const failures: [string, Fault, says: string][] = [
+  ['a refusal', { body: { e: 'Closed for today', r: 'x' } }, 'Closed for today'],
+  ['an HTTP error', { status: 500, body: { errors: { server_error: ['Out of order'] } } }, 'Out of order'],
+  ['a failure without lists', { status: 500, body: 'Out of order' }, 'Out of order'],
+  ['what cannot be deciphered', { body: { e: '', r: 'AAAA' } }, 'Server Error!'],
 ];
 
-for (const [name, fault, says, goesOn] of failures) {
+for (const [name, fault, says] of failures) {
   test(`the dashboard after ${name}`, async ({ page, office }) => {
-    office.fault('DashboardDetail', fault);
+    office.fault('DashboardDetail', { ...fault, times: 1 });
     await openDashboard(page);
     await expect(page.locator('ion-toast')).toContainText(says);
-    await expect(waiting(page)).toBeVisible({ visible: !goesOn });
     await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
-    await expect(link(page, 'New members')).toBeVisible({ visible: goesOn });
+    await expect(page.getByText('Dashboard could not be loaded.')).toBeVisible();
+    await expect(link(page, 'New members')).toBeVisible();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByRole('button', { name: 'E-wallet balance' })).toBeVisible();
   });
 }
+
+test('cards of the dashboard that fail offer to try again, the others show', async ({ page, office }) => {
+  office.fault('GetMyAwardStatusAndMyRoyaltyStatus', { status: 500, times: 1 });
+  await openDashboard(page);
+  await expect(page.getByText('My awards could not be loaded.')).toBeVisible();
+  await look(page, 'dashboard-card-failed');
+  await page.getByRole('button', { name: 'Try again' }).first().click();
+  await expect(page.getByRole('img', { name: 'Qualified', exact: true })).toHaveCount(2);
+});
 
 test('the dashboard loads without its texts and the side menu', async ({ page, office, expected }) => {
   expected.push(/^Label key shown/);

@@ -1,4 +1,5 @@
 import { expect, test as base, type Page } from '@playwright/test';
+import axe from 'axe-core';
 import texts from '../backoffice/labels/texts.json' with { type: 'json' };
 import { startBackOffice, type BackOffice } from '../backoffice/back-office.ts';
 import type { Member } from '../backoffice/world/members.ts';
@@ -137,11 +138,31 @@ export async function chooseDay(page: Page, field: string, day: number): Promise
 export const scrollToEnd = (page: Page): Promise<void> =>
   page.locator('app-report ion-content').evaluate((content) => (content as unknown as { scrollToBottom(): Promise<void> }).scrollToBottom());
 
-/** With LOOK=1 keeps a picture of the screen, to be looked at by people. */
+/** Everybody can use the screen, in light and in dark. With LOOK=1 keeps a picture of it, to be looked at by people. */
 export async function look(page: Page, name: string): Promise<void> {
+  test.setTimeout(test.info().timeout + 10_000);
+  await expect(page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)').nth(1)).toHaveCount(0);
+  expect.soft(await barriers(page), `${name} has no barriers`).toEqual([]);
+  await page.emulateMedia({ colorScheme: 'dark' });
+  expect.soft(await barriers(page, ['color-contrast']), `${name} is clear in the dark`).toEqual([]);
+  await page.emulateMedia({ colorScheme: null });
   if (!process.env.LOOK) return;
   await page.waitForLoadState('networkidle');
   // Sheets and dialogs come in first; a picture that stops their animations would leave them outside.
   await page.waitForTimeout(500);
   await page.screenshot({ path: `looks/${name}.png` });
+}
+
+/** What the accessibility engine finds on the open screen: each broken rule with the element that breaks it. */
+async function barriers(page: Page, rules?: string[]): Promise<string[]> {
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
+  return page.evaluate(async (rules) => {
+    // Colours change element by element, from the outside in.
+    do await new Promise(requestAnimationFrame);
+    while (document.getAnimations().some((change) => change instanceof CSSTransition));
+    const { axe } = window as unknown as { axe: typeof import('axe-core') };
+    // What is hidden, and the inside of Ionic's calendar.
+    const { violations } = await axe.run({ exclude: ['.ion-page-hidden', '.ion-page-invisible', 'ion-datetime'] }, rules ? { runOnly: rules } : {});
+    return violations.flatMap(({ id, help, nodes }) => nodes.map(({ target, html }) => `${id} (${help}): ${target.flat().join(' ')} ${html}`));
+  }, rules);
 }

@@ -15,7 +15,6 @@ import peopleOutline from 'ionicons/people-outline.svg';
 import personAddOutline from 'ionicons/person-add-outline.svg';
 import shieldCheckmarkOutline from 'ionicons/shield-checkmark-outline.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { NotificationCount } from '../core/feedback/notification-count';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -29,19 +28,18 @@ import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { PictureDirective } from '../core/widgets/picture';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { SlidesComponent } from '../core/widgets/slides';
+import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { dashboardLinks, type DashboardLink } from './dashboard-links';
 import {
   DashboardService,
-  type Award,
   type Business,
   type CurrentStatus,
   type DashboardModel,
   type DashboardSettingsModel,
   type Highlights,
-  type Reward,
 } from './dashboard-service';
 import { awardRow, businessRow, DatedRowsComponent, rewardRow } from './dated-rows';
 import { highlightSlides } from './highlight-slides';
@@ -66,12 +64,12 @@ import { highlightSlides } from './highlight-slides';
     PictureDirective,
     SectionTitleComponent,
     SlidesComponent,
+    TryAgainComponent,
   ],
   templateUrl: './dashboard-page.html',
   styleUrl: './dashboard-page.scss',
 })
 export class DashboardPage {
-  private readonly commonService = inject(CommonUtilityService);
   private readonly dashboard = inject(DashboardService);
   private readonly labels = inject(LabelService);
   private readonly memberMenu = inject(MemberMenu);
@@ -79,23 +77,22 @@ export class DashboardPage {
   protected readonly navigator = inject(Navigator);
   protected readonly values = inject(Values);
 
-  private readonly entry = screenEntry([LabelGroup.Dashboard], { load: (run) => this.load(run) });
+  protected readonly entry = screenEntry([LabelGroup.Dashboard], { load: (run) => this.load(run) });
+  protected readonly goals = screenEntry([], { load: () => this.dashboard.getMyAwardStatusAndMyRoyaltyStatus(this.dashboardSettings()) });
   private readonly deshBoardData = signal<DashboardModel>({});
   private readonly BussinesList = signal<Business[]>([]);
-  private readonly myAwardstatusList = signal<Award[]>([]);
-  private readonly myRewardstatusList = signal<Reward[]>([]);
   private readonly content = viewChild<ElementRef<HTMLElement>>('content');
   protected readonly isDataLoaded = signal(false);
-  protected readonly isStatusLoaded = signal(false);
   protected readonly dashboardSettings = signal<DashboardSettingsModel>({});
   protected readonly highlights = signal<Highlights>({});
   protected readonly myCurrentStatus = signal<CurrentStatus>({});
   /** The placeholders take as much room as the content did, so that the member comes back to the same place in it. */
   protected readonly lastHeight = signal(0);
 
-  protected readonly awards = computed(() => this.myAwardstatusList().map(awardRow));
+  protected readonly awards = computed(() => (this.goals.data()?.myAwardstatusList ?? []).map(awardRow));
   protected readonly businesses = computed(() => this.BussinesList().map(businessRow));
-  protected readonly rewards = computed(() => this.myRewardstatusList().map(rewardRow));
+  protected readonly rewards = computed(() => (this.goals.data()?.myRewardstatusList ?? []).map(rewardRow));
+  protected readonly areGoalsKnown = computed(() => this.goals.ready() && !this.goals.failed());
   protected readonly status = computed(() => {
     const { MystatusName = '', MyStatusConfDate } = this.myCurrentStatus();
     return MyStatusConfDate ? `${MystatusName} on ${MyStatusConfDate}` : MystatusName;
@@ -108,7 +105,7 @@ export class DashboardPage {
   constructor() {
     addIcons({ arrowForward, cashOutline, gitNetworkOutline, notificationsOutline, peopleOutline });
     addIcons({ personAddOutline, shieldCheckmarkOutline, walletOutline });
-    inject(EventService).selectLanguageChangeSubject.listen(() => this.changeLanguage());
+    inject(EventService).selectLanguageChangeSubject.listen(() => this.fetchDashboard());
   }
 
   ionViewWillEnter(): void {
@@ -136,36 +133,22 @@ export class DashboardPage {
     void this.navigator.forward(path, undefined, counts && { showBack: 'true', ...counts, dashboardSetting });
   }
 
-  private changeLanguage(): void {
-    this.myAwardstatusList.set([]);
-    this.BussinesList.set([]);
-    this.myRewardstatusList.set([]);
-    this.fetchDashboard();
-  }
-
-  private fetchDashboard(): void {
+  protected fetchDashboard(): void {
     this.lastHeight.update((height) => this.content()?.nativeElement.offsetHeight || height);
     this.isDataLoaded.set(false);
-    this.isStatusLoaded.set(false);
     this.values.notifyCount = 0;
     void this.notifications.renew();
     void this.entry.enter();
   }
 
-  private async load(run: AbortSignal): Promise<void> {
+  private async load(run: AbortSignal): Promise<Outcome<DashboardModel>> {
     this.values.noRecordText = this.labels.getLanguageResoureString('app.common.norecord') || this.values.noRecordText;
     await this.memberMenu.renew();
-    if (run.aborted) return;
     const reply = await this.dashboard.getMyDashboard();
-    if (run.aborted) return;
-    if (!reply.ok) return this.tellFailure(reply);
-    this.show(reply.data);
-    const status = await this.dashboard.getMyAwardStatusAndMyRoyaltyStatus(this.dashboardSettings());
-    if (run.aborted) return;
-    if (!status.ok) return this.tellFailure(status);
-    this.myAwardstatusList.set(status.data.myAwardstatusList ?? []);
-    this.myRewardstatusList.set(status.data.myRewardstatusList ?? []);
-    this.isStatusLoaded.set(true);
+    if (run.aborted) return reply;
+    if (reply.ok) this.show(reply.data);
+    this.isDataLoaded.set(true);
+    return reply;
   }
 
   private show(data: DashboardModel): void {
@@ -175,13 +158,6 @@ export class DashboardPage {
     this.BussinesList.set(data.BussinesList ?? []);
     this.highlights.set(data.hightlightModel ?? {});
     if (data.myCurrentStatus) this.myCurrentStatus.set(data.myCurrentStatus);
-    this.isDataLoaded.set(true);
-  }
-
-  /** After a refusal the placeholders stay until the next start; after anything else what is there shows. */
-  private tellFailure({ text, refused }: Outcome<never> & { ok: false }): void {
-    this.commonService.showErrorToast(text);
-    this.isStatusLoaded.set(true);
-    if (!refused) this.isDataLoaded.set(true);
+    void this.goals.enter();
   }
 }

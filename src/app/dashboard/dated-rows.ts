@@ -48,7 +48,7 @@ export const rewardRow = ({ AchivStatus, OfferName, OAT_AchDt }: Reward): DatedR
       @for (row of rows(); track $index) {
         <ion-item>
           @if (row.mark; as mark) {
-            <ion-icon slot="start" [name]="mark.icon" [class]="mark.tone" [attr.aria-label]="mark.word" />
+            <ion-icon slot="start" [name]="mark.icon" [class]="mark.tone" [attr.aria-hidden]="null" [attr.aria-label]="mark.word" />
           }
           <ion-label>
             <h3 [class.capitalised]="capitalised()">{{ row.name }}</h3>

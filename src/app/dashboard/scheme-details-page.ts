@@ -19,7 +19,7 @@ import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card
           <button head type="button" (click)="offerDetails(scheme)">
             {{ scheme.name }}<ion-icon name="chevron-forward" aria-hidden="true" />
           </button>
-          <h3>Scheme Description</h3>
+          <h2>Scheme Description</h2>
           <p>{{ scheme.schemeDescription }}</p>
         </app-record-card>
       }
@@ -28,7 +28,7 @@ import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card
   styles: `
     button { display: flex; align-items: center; justify-content: space-between; gap: var(--s3); width: 100%; min-height: var(--touch); margin-block: calc(-1 * var(--s3)) calc(-1 * var(--s2)); padding: 0; border: 0; background: none; color: var(--action); font: var(--t-strong); text-align: start; }
     ion-icon { flex: none; font-size: 20px; }
-    h3 { font: var(--t-small); color: var(--soft); }
+    h2 { font: var(--t-small); color: var(--soft); }
   `,
 })
 export class SchemeDetailsPage {

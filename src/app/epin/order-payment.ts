@@ -1,7 +1,6 @@
 import { Component, input } from '@angular/core';
 import { type FieldTree, FormField } from '@angular/forms/signals';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { DateFieldComponent } from '../core/forms/date-field';
@@ -20,52 +19,50 @@ import type { OrderForm } from './order-form';
 @Component({
   selector: 'app-order-payment',
   imports: [
-    DateFieldComponent, FormField, IonItem, IonList, IonRadio, IonRadioGroup, LabelNamePipe, NoteComponent, PasswordFieldComponent,
+    DateFieldComponent, FormField, IonItem, IonRadio, IonRadioGroup, LabelNamePipe, NoteComponent, PasswordFieldComponent,
     PreviewDirective, ReceiptFieldComponent, TextFieldComponent,
   ],
   template: `
-    <ion-list>
-      <ion-radio-group [value]="fields().method().value()" (ionChange)="choose($event.detail.value)">
-        @for (method of methods(); track method.Value) {
-          <ion-item>
-            <ion-radio justify="space-between" [value]="method.Value">{{ method.Text }}</ion-radio>
-          </ion-item>
-          @if (method.Value === fields().method().value() && method.Value !== payStack) {
-            <!-- What changes in here is not the method. -->
-            <div class="form" (ionChange)="$event.stopPropagation()">
-              @switch (method.Value) {
-                @case (cash) {
-                  <p>An authorized representative will contact you, personally or over telephone, to confirm the request details. It will be processed after confirmation. Confirmed requests, cannot be cancelled.</p>
-                }
-                @case (cheque) {
-                  <app-text-field [formField]="fields().bank" [label]="'Account.Fields.BankName' | labelname" />
-                  <app-text-field [formField]="fields().branch" [label]="'Account.Fields.BranchName' | labelname" />
-                  <app-text-field type="tel" [formField]="fields().chequeNo" [label]="'Account.Fields.ChequeNo' | labelname" />
-                  <app-date-field [formField]="fields().chequeDate" [options]="days" [label]="'Account.Fields.ChequeDate' | labelname" />
-                }
-                @case (eWallet) {
-                  <app-text-field
-                    [readonly]="true"
-                    [value]="fields().holder().value()"
-                    [errors]="fields().holder().errors()"
-                    [touched]="fields().holder().touched()"
-                    [label]="'Account.Fields.txtAccHolder' | labelname"
-                  />
-                  <app-password-field [formField]="fields().password" [label]="'Account.Fields.txtPassword' | labelname" />
-                }
+    <ion-radio-group [value]="fields().method().value()" (ionChange)="choose($event.detail.value)">
+      @for (method of methods(); track method.Value) {
+        <ion-item>
+          <ion-radio justify="space-between" [value]="method.Value">{{ method.Text }}</ion-radio>
+        </ion-item>
+        @if (method.Value === fields().method().value() && method.Value !== payStack) {
+          <!-- What changes in here is not the method. -->
+          <div class="form" (ionChange)="$event.stopPropagation()">
+            @switch (method.Value) {
+              @case (cash) {
+                <p>An authorized representative will contact you, personally or over telephone, to confirm the request details. It will be processed after confirmation. Confirmed requests, cannot be cancelled.</p>
               }
-              @if (takesReceipt()) {
-                <app-receipt-field [formField]="fields().receipt" [text]="'admin.traderewallet.fields.uploadrecipt' | labelname" />
-                @if (fields().receipt().value(); as receipt) {
-                  <img [appPreview]="receipt" width="96" height="96" alt="" />
-                }
-                <app-note>{{ 'Member.AddMoney.FileuploadNote' | labelname }}</app-note>
+              @case (cheque) {
+                <app-text-field [formField]="fields().bank" [label]="'Account.Fields.BankName' | labelname" />
+                <app-text-field [formField]="fields().branch" [label]="'Account.Fields.BranchName' | labelname" />
+                <app-text-field type="tel" [formField]="fields().chequeNo" [label]="'Account.Fields.ChequeNo' | labelname" />
+                <app-date-field [formField]="fields().chequeDate" [options]="days" [label]="'Account.Fields.ChequeDate' | labelname" />
               }
-            </div>
-          }
+              @case (eWallet) {
+                <app-text-field
+                  [readonly]="true"
+                  [value]="fields().holder().value()"
+                  [errors]="fields().holder().errors()"
+                  [touched]="fields().holder().touched()"
+                  [label]="'Account.Fields.txtAccHolder' | labelname"
+                />
+                <app-password-field [formField]="fields().password" [label]="'Account.Fields.txtPassword' | labelname" />
+              }
+            }
+            @if (takesReceipt()) {
+              <app-receipt-field [formField]="fields().receipt" [text]="'admin.traderewallet.fields.uploadrecipt' | labelname" />
+              @if (fields().receipt().value(); as receipt) {
+                <img [appPreview]="receipt" width="96" height="96" alt="" />
+              }
+              <app-note>{{ 'Member.AddMoney.FileuploadNote' | labelname }}</app-note>
+            }
+          </div>
         }
-      </ion-radio-group>
-    </ion-list>
+      }
+    </ion-radio-group>
   `,
   styles: `
     .form { padding: var(--s2) var(--gutter) var(--s4); border-bottom: 1px solid var(--line); }

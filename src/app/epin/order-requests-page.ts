@@ -52,11 +52,13 @@ const noFilter: OrderNarrowing = { HFromDate: '', HToDate: '', RequestNo: '', Tr
       <authantication-for-wallet [gate]="gate" />
     } @else {
       @if (gate.state() === 'open') {
-        <ion-segment [scrollable]="true" [value]="tab().name" (ionChange)="show($event.detail.value)">
-          @for (tab of tabs; track tab.name) {
-            <ion-segment-button [value]="tab.name">{{ tab.label | labelname }}</ion-segment-button>
-          }
-        </ion-segment>
+        <nav>
+          <ion-segment [scrollable]="true" [value]="tab().name" (ionChange)="show($event.detail.value)">
+            @for (tab of tabs; track tab.name) {
+              <ion-segment-button [value]="tab.name">{{ tab.label | labelname }}</ion-segment-button>
+            }
+          </ion-segment>
+        </nav>
       }
       @for (tab of [tab()]; track tab.name) {
         <app-report (refreshed)="narrow(noFilter)">

@@ -4,7 +4,6 @@ import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import cardOutline from 'ionicons/card-outline.svg';
@@ -58,7 +57,7 @@ const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, 
 @Component({
   selector: 'app-recharge-make-payment',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, IonBadge, IonButton, IonContent, IonIcon, IonItem, IonList,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, IonBadge, IonButton, IonContent, IonIcon, IonItem,
     IonRadio, IonRadioGroup, LabelNamePipe, PictureDirective, RecordCardComponent, SectionTitleComponent, TitleCasePipe, TryAgainComponent,
   ],
   templateUrl: './recharge-make-payment-page.html',

@@ -17,12 +17,12 @@ import { RechargeServiceType } from '../core/state/enums';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { FieldComponent } from '../core/widgets/field';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { PictureDirective } from '../core/widgets/picture';
 import { SectionTitleComponent } from '../core/widgets/section-title';
+import { SkeletonListComponent } from '../core/widgets/skeleton-list';
 import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -35,9 +35,9 @@ import type { FixedPlan, MobileEntry, PlanEntryState } from './recharge-types';
 @Component({
   selector: 'app-recharge-mobile-select-plan',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent, IonButton, IonContent, IonIcon, IonInput,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, FieldComponent, IonButton, IonContent, IonIcon, IonInput,
     IonItem, IonList, IonSearchbar, IonSegment, IonSegmentButton, LabelNamePipe, NoRecordFoundComponent, PictureDirective, SectionTitleComponent,
-    TryAgainComponent,
+    SkeletonListComponent, TryAgainComponent,
   ],
   templateUrl: './recharge-mobile-select-plan-page.html',
   styleUrl: './recharge-mobile-select-plan-page.scss',

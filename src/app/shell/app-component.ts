@@ -3,7 +3,6 @@ import { Component, inject, signal, type Type, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonMenu } from '@ionic/angular/ion-menu';
@@ -25,6 +24,7 @@ import { EventService } from '../core/state/event-service';
 import { Values } from '../core/state/values';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelService } from '../labels/label-service';
+import { assist } from './assistive';
 import { HardwareBack } from './hardware-back';
 import { LogOut } from './log-out';
 import { SideMenu, type MenuItem } from './side-menu';
@@ -35,7 +35,7 @@ const openedForward = ['category-list', '/vacation-page', '/rank-details-page', 
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonContent, IonFooter, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, NgTemplateOutlet],
+  imports: [IonApp, IonContent, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, NgTemplateOutlet],
   templateUrl: './app-component.html',
   styleUrl: './app-component.scss',
 })
@@ -62,6 +62,7 @@ export class AppComponent {
   constructor() {
     const hardwareBack = inject(HardwareBack);
     addIcons({ caretForward, cashOutline, chevronDown, chevronUp, languageOutline, logOut, radioButtonOn });
+    assist();
     inject(Router).setUpLocationChangeListener();
     this.events.memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
     inject(Platform).backButton.subscribeWithPriority(1111, () => hardwareBack.press(this.outlet()));

@@ -4,7 +4,6 @@ import { form, FormField, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import copyOutline from 'ionicons/copy-outline.svg';
@@ -44,7 +43,7 @@ import type { AddMoneyModel } from './wallet-records';
   selector: 'app-add-money',
   imports: [
     ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent,
-    FormField, IonButton, IonContent, IonIcon, IonItem, IonList, IonRadio, IonRadioGroup, LabelNamePipe, NoteComponent, ReceiptFieldComponent,
+    FormField, IonButton, IonContent, IonIcon, IonItem, IonRadio, IonRadioGroup, LabelNamePipe, NoteComponent, ReceiptFieldComponent,
     SectionTitleComponent, TextFieldComponent, TitleCasePipe, TryAgainComponent,
   ],
   templateUrl: './add-money-page.html',

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { AppHeaderComponent } from '../widgets/app-header';
-import { CustomLoaderComponent } from '../widgets/custom-loader';
+import { SkeletonListComponent } from '../widgets/skeleton-list';
 import { Dialogs } from './dialogs';
 
 export interface NamedItem {
@@ -12,7 +12,7 @@ export interface NamedItem {
 /** One item out of a list that may be long. Closes with `{ item }`, or with nothing when the member goes back. */
 @Component({
   selector: 'app-search-select',
-  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, IonSearchbar],
+  imports: [AppHeaderComponent, IonContent, IonSearchbar, SkeletonListComponent],
   template: `
     <app-app-header [titleText]="title()" [toShowTitle]="true" [backButtonOnList]="true" (backToSameCategoryList)="dialogs.close()" />
     <div class="search"><ion-searchbar [placeholder]="searchPlaceholder()" (ionInput)="searchText.set($event.detail.value ?? '')" /></div>
@@ -25,7 +25,7 @@ export interface NamedItem {
         </ul>
       </ion-content>
     } @else {
-      <app-custom-loader />
+      <app-skeleton-list />
     }
   `,
   styles: `

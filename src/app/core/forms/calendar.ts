@@ -14,7 +14,7 @@ const farAhead = () => `${new Date().getFullYear() + 20}-12-31`;
   template: `
     <ion-datetime
       presentation="date"
-      locale="en-US"
+      [locale]="locale"
       [firstDayOfWeek]="1"
       [value]="day() || today"
       [min]="min()"
@@ -27,6 +27,7 @@ const farAhead = () => `${new Date().getFullYear() + 20}-12-31`;
 })
 export class Calendar {
   protected readonly dialogs = inject(Dialogs);
+  protected readonly locale = document.documentElement.lang;
   protected readonly today = today();
   protected readonly farAhead = farAhead();
   private readonly datetime = viewChild.required(IonDatetime);

@@ -30,10 +30,10 @@ import { addIcons, IonIcon } from './icons';
             <ion-menu-button aria-label="Menu" />
           }
           @if (backButton()) {
-            <ion-button aria-label="Back" (click)="goBack()"><ion-icon slot="icon-only" name="arrow-back" /></ion-button>
+            <ion-button aria-label="Back" (click)="goBack()"><ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" /></ion-button>
           }
           @if (backButtonOnList()) {
-            <ion-button aria-label="Back" (click)="goBackOnList()"><ion-icon slot="icon-only" name="arrow-back" /></ion-button>
+            <ion-button aria-label="Back" (click)="goBackOnList()"><ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" /></ion-button>
           }
           <ng-content select="[start]" />
         </ion-buttons>
@@ -49,29 +49,29 @@ import { addIcons, IonIcon } from './icons';
         </ion-title>
         <ion-buttons slot="end">
           @if (toShowFilterButton()) {
-            <ion-button [attr.aria-label]="toShowBadge() ? 'Filter, in force' : 'Filter'" (click)="openFilter.emit()">
-              <ion-icon slot="icon-only" name="funnel-outline" />
+            <ion-button [attr.aria-label]="toShowBadge() ? 'Filter, in force ' + (filteredCount() ?? '') : 'Filter'" (click)="openFilter.emit()">
+              <ion-icon slot="icon-only" name="funnel-outline" aria-hidden="true" />
               @if (toShowBadge()) {
                 <ion-badge>{{ filteredCount() }}</ion-badge>
               }
             </ion-button>
           }
           @if (toShowFilterCloseButton()) {
-            <ion-button aria-label="Close" (click)="closeFilter.emit()"><ion-icon slot="icon-only" name="close" /></ion-button>
+            <ion-button aria-label="Close" (click)="closeFilter.emit()"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
           }
           @if (toShowCartButton()) {
             <ion-button [attr.aria-label]="badgeCount() ? 'Cart, ' + badgeCount() : 'Cart'" (click)="goToCart()">
-              <ion-icon slot="icon-only" name="cart-outline" />
+              <ion-icon slot="icon-only" name="cart-outline" aria-hidden="true" />
               @if (badgeCount() !== 0) {
                 <ion-badge>{{ badgeCount() }}</ion-badge>
               }
             </ion-button>
           }
           @if (toShowAddButton()) {
-            <ion-button aria-label="Add address" (click)="addAddress()"><ion-icon slot="icon-only" name="add-circle-outline" /></ion-button>
+            <ion-button aria-label="Add address" (click)="addAddress()"><ion-icon slot="icon-only" name="add-circle-outline" aria-hidden="true" /></ion-button>
           }
           @if (toShowPopoverButton()) {
-            <ion-button aria-label="More" (click)="openPopOver.emit()"><ion-icon slot="icon-only" name="ellipsis-vertical" /></ion-button>
+            <ion-button aria-label="More" (click)="openPopOver.emit()"><ion-icon slot="icon-only" name="ellipsis-vertical" aria-hidden="true" /></ion-button>
           }
           @if (toInvoiceDownloadButton()) {
             <ion-button class="chip" fill="outline" shape="round" (click)="downloadInvoice.emit()">{{ 'Admin.Orders.PdfInvoice' | labelname }}</ion-button>

@@ -5,6 +5,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 @Component({
   selector: 'app-custom-loader',
   imports: [IonSpinner],
+  host: { role: 'status' },
   template: `<ion-spinner name="crescent" color="primary" aria-label="Loading" />`,
   styles: `
     :host { display: block; flex: 1; padding-top: 40%; background: var(--bg); text-align: center; }

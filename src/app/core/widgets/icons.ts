@@ -7,8 +7,11 @@ defineCustomElement();
 /** Marked as text, an icon is drawn at once; `ion-icon` would fetch it otherwise. */
 const asText = (address: string) => address.replace('svg+xml,', 'svg+xml;utf8,');
 
-/** The icon that Ionic's own parts use. `@ionic/angular` has another one, with a whole library behind it. */
-@Component({ selector: 'ion-icon', template: '<ng-content />', host: { '[attr.name]': 'name()', '[attr.icon]': 'icon()' } })
+/**
+ * The icon that Ionic's own parts use. `@ionic/angular` has another one, with a whole library behind it.
+ * Screen readers pass over it, unless it has an `aria-label` and `[attr.aria-hidden]="null"`.
+ */
+@Component({ selector: 'ion-icon', template: '<ng-content />', host: { 'aria-hidden': 'true', '[attr.name]': 'name()', '[attr.icon]': 'icon()' } })
 export class IonIcon {
   /** One that `addIcons` has made known. */
   readonly name = input<string>();

@@ -6,7 +6,7 @@ const restBetweenSlides = 5000;
 @Component({
   selector: 'app-slides',
   template: `
-    <div class="track" #track (scroll)="follow()" (pointerdown)="stop()" (focusin)="stop()"><ng-content /></div>
+    <div class="track" #track tabindex="0" (scroll)="follow()" (pointerdown)="stop()" (focusin)="stop()"><ng-content /></div>
     @if (slides().length > 1) {
       <div class="dots" aria-hidden="true">
         @for (slide of slides(); track slide) {

@@ -16,7 +16,7 @@ import type { State } from './state-selection-popup-page';
     <app-app-header titleText="All India Business" [toShowTitle]="true" [backButton]="true" />
     <ion-content>
       <app-section-title>
-        {{ currentStateDetails().name }}
+        {{ currentStateDetails().name ?? 'All India' }}
         <ion-button end fill="clear" (click)="changeState()">Change<ion-icon slot="end" name="pencil" aria-hidden="true" /></ion-button>
       </app-section-title>
       <app-section-title>Division</app-section-title>

@@ -1,7 +1,6 @@
 import { Component, computed, DestroyRef, inject, input, model, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { Dialogs } from '../../core/dialogs/dialogs';
@@ -25,29 +24,27 @@ export interface Option {
 /** A few options, of which one is chosen and set. */
 @Component({
   selector: 'app-choice-dialog',
-  imports: [ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonItem, IonList, IonRadio, IonRadioGroup, LabelNamePipe],
+  imports: [ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonItem, IonRadio, IonRadioGroup, LabelNamePipe],
   template: `
     <app-app-header [titleText]="title()" [toShowTitle]="entry.ready()" [toShowFilterCloseButton]="true" (closeFilter)="dialogs.close()" />
     @if (entry.ready()) {
-      <ion-list>
-        <ion-radio-group [value]="chosen()" (ionChange)="chosen.set($event.detail.value)">
-          @for (option of options(); track option.id) {
-            <ion-item>
-              <ion-radio justify="space-between" [value]="option.id">
-                <span>
-                  @if (option.flag) {
-                    <img [src]="'assets/flag/' + option.flag" alt="" width="30" height="20" />
-                  }
-                  {{ option.name }}
-                  @if (option.sign) {
-                    <b>{{ option.sign }}</b>
-                  }
-                </span>
-              </ion-radio>
-            </ion-item>
-          }
-        </ion-radio-group>
-      </ion-list>
+      <ion-radio-group [value]="chosen()" (ionChange)="chosen.set($event.detail.value)">
+        @for (option of options(); track option.id) {
+          <ion-item>
+            <ion-radio justify="space-between" [value]="option.id">
+              <span>
+                @if (option.flag) {
+                  <img [src]="'assets/flag/' + option.flag" alt="" width="30" height="20" />
+                }
+                {{ option.name }}
+                @if (option.sign) {
+                  <b>{{ option.sign }}</b>
+                }
+              </span>
+            </ion-radio>
+          </ion-item>
+        }
+      </ion-radio-group>
       <app-actions>
         <ion-button [disabled]="isResponce() || !isOffered()" (click)="set()">
           <app-button-spinner [busy]="isResponce()">{{ 'admin.customers.customers.button.set' | labelname }}</app-button-spinner>
@@ -57,7 +54,7 @@ export interface Option {
   `,
   styles: `
     :host { display: contents; }
-    ion-list { max-height: 50vh; overflow-y: auto; border: 0; }
+    ion-radio-group { max-height: 50vh; overflow-y: auto; border: 0; }
     span { display: flex; align-items: center; gap: var(--s3); }
     img { flex: none; border: 1px solid var(--line); border-radius: 3px; }
     b { color: var(--soft); }

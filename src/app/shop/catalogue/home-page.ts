@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -21,6 +21,7 @@ import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { SlidesComponent } from '../../core/widgets/slides';
+import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
@@ -28,7 +29,7 @@ import { HomeSection } from './home-section';
 import { OrderService } from './order-service';
 import { PictureTileComponent } from './picture-tile';
 import { ProductGridComponent } from './product-grid';
-import type { BannerRecord, CategoryRecord, ManufacturerRecord, ProductListingState, ProductSummary } from './product-types';
+import type { CategoryRecord, ManufacturerRecord, ProductListingState, ProductSummary } from './product-types';
 import { ShopperService } from './shopper-service';
 
 /** The shop's first screen, for guests and members. All of it is renewed at each entry. */
@@ -36,7 +37,7 @@ import { ShopperService } from './shopper-service';
   selector: 'app-home',
   imports: [
     AppHeaderComponent, CustomLoaderComponent, IonBadge, IonButton, IonContent, IonIcon, LabelNamePipe, PictureTileComponent, ProductGridComponent,
-    SectionTitleComponent, SlidesComponent,
+    SectionTitleComponent, SlidesComponent, TryAgainComponent,
   ],
   templateUrl: './home-page.html',
   styleUrl: './home-page.scss',
@@ -51,17 +52,14 @@ export class HomePage {
   private readonly orderService = inject(OrderService);
   private readonly shopper = inject(ShopperService);
   protected readonly values = inject(Values);
-  private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress, LabelGroup.Ecommerce], { load: () => this.load() });
 
-  protected readonly hasTexts = signal(false);
-  protected readonly banners = new HomeSection<BannerRecord>(true);
-  protected readonly manufacturers = new HomeSection<ManufacturerRecord>(false);
-  protected readonly categories = new HomeSection<CategoryRecord>();
-  private readonly featured = new HomeSection<ProductSummary>(false);
-  private readonly bestsellers = new HomeSection<ProductSummary>(true);
+  protected readonly banners = new HomeSection(() => this.orderService.getHomePageBanner());
+  protected readonly manufacturers = new HomeSection(() => this.orderService.getManufacturer());
+  protected readonly categories = new HomeSection(() => this.orderService.getHomePageCategory());
   protected readonly shelves = [
-    { title: 'products.featuredproducts', products: this.featured },
-    { title: 'bestsellers', products: this.bestsellers },
+    { title: 'products.featuredproducts', products: new HomeSection(() => this.orderService.getFutureProductList(this.currency())) },
+    { title: 'bestsellers', products: new HomeSection(() => this.orderService.getBestsellerProducts(this.currency())) },
   ];
 
   constructor() {
@@ -135,23 +133,23 @@ export class HomePage {
   }
 
   /** Everything is asked for at once, and shows as soon as it comes. */
-  private async load(): Promise<void> {
-    if (await this.labels.fetchLanguageGroupWise(LabelGroup.Ecommerce)) {
-      this.hasTexts.set(true);
-      this.values.noRecordText = this.labels.getLanguageResoureString('app.common.norecord');
-    }
-    const currency = (this.values.selectedCurrencyId = Number(this.values.selectedCurrencyId) || 0);
+  private load(): void {
+    this.values.noRecordText = this.labels.getLanguageResoureString('app.common.norecord') || this.values.noRecordText;
+    this.values.selectedCurrencyId = this.currency();
     void this.memberMenu.renew();
-    void this.banners.take(this.orderService.getHomePageBanner());
-    void this.categories.take(this.orderService.getHomePageCategory());
-    void this.featured.take(this.orderService.getFutureProductList(currency));
-    void this.bestsellers.take(this.orderService.getBestsellerProducts(currency));
-    void this.manufacturers.take(this.orderService.getManufacturer());
+    void this.banners.renew();
+    void this.categories.renew();
+    for (const { products } of this.shelves) void products.renew();
+    void this.manufacturers.renew();
     void this.orderService.getHomeNews();
     void this.shopper.getWishlistCount();
     void this.renewCartCount();
     void this.orderService.getVideoAdvertisement();
     void this.notifications.renew();
+  }
+
+  private currency(): number {
+    return Number(this.values.selectedCurrencyId) || 0;
   }
 
   private async renewCartCount(): Promise<void> {

@@ -1,19 +1,23 @@
 import { computed, signal } from '@angular/core';
 import type { Outcome } from '../../core/server/reply';
 
-/** A list on the shop's home. What is there stays while it is renewed. */
+/** A list on the shop's home. What is there stays while it is renewed, also when that fails. */
 export class HomeSection<T> {
   readonly rows = signal<readonly T[]>([]);
-  readonly isLoaded = signal(false);
-  /** Its rows once they are there, before that their places. */
-  readonly isShown = computed(() => this.isLoaded() === this.rows().length > 0);
+  readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
+  /** An empty one has no place on the screen. */
+  readonly isShown = computed(() => this.state() !== 'loaded' || this.rows().length > 0);
 
-  /** `afterFailure` says whether a failure counts as loaded; without it nothing changes. */
-  constructor(private readonly afterFailure?: boolean) {}
+  constructor(private readonly request: () => Promise<Outcome<T[]>>) {}
 
-  async take(request: Promise<Outcome<T[]>>): Promise<void> {
-    const reply = await request;
-    if (reply.ok) this.rows.set(reply.data);
-    this.isLoaded.update((isLoaded) => reply.ok || (this.afterFailure ?? isLoaded));
+  async renew(): Promise<void> {
+    if (this.state() === 'failed') this.state.set('loading');
+    const reply = await this.request();
+    if (reply.ok) {
+      this.rows.set(reply.data);
+      this.state.set('loaded');
+    } else if (this.state() === 'loading') {
+      this.state.set('failed');
+    }
   }
 }

@@ -31,7 +31,7 @@ import { ShopperService } from './shopper-service';
       } @else {
         @if (level().subCategories().length) {
           <app-section-title>{{ 'app.menu.categories' | labelname }}</app-section-title>
-          <div class="strip">
+          <div class="strip" tabindex="0">
             @for (category of level().subCategories(); track category.Id) {
               <app-picture-tile [name]="category.Name" [picture]="category.ImageUrl" (press)="openCategory.emit(category)" />
             }

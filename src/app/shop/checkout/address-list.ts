@@ -1,6 +1,5 @@
 import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { IonIcon } from '../../core/widgets/icons';
@@ -12,23 +11,21 @@ import { PostalAddressComponent } from '../../core/widgets/postal-address';
 /** Saved addresses to choose one from. Whoever shows them may refuse a choice. */
 @Component({
   selector: 'app-address-list',
-  imports: [IonIcon, IonItem, IonList, IonRadio, IonRadioGroup, LabelNamePipe, PostalAddressComponent, StatusChipComponent],
+  imports: [IonIcon, IonItem, IonRadio, IonRadioGroup, LabelNamePipe, PostalAddressComponent, StatusChipComponent],
   template: `
-    <ion-list>
-      <ion-radio-group #group [value]="chosen()" (ionChange)="pick(group)">
-        @for (address of addresses(); track address.Id) {
-          <ion-item>
-            <ion-radio justify="space-between" [value]="address.Id">
-              <ion-icon [name]="icon()" aria-hidden="true" />
-              <app-postal-address [address]="address" />
-              @if (address.IsServiceable === false) {
-                <app-status-chip>{{ 'Address.NotServiceable' | labelname }}</app-status-chip>
-              }
-            </ion-radio>
-          </ion-item>
-        }
-      </ion-radio-group>
-    </ion-list>
+    <ion-radio-group #group [value]="chosen()" (ionChange)="pick(group)">
+      @for (address of addresses(); track address.Id) {
+        <ion-item>
+          <ion-radio justify="space-between" [value]="address.Id">
+            <ion-icon [name]="icon()" aria-hidden="true" />
+            <app-postal-address [address]="address" />
+            @if (address.IsServiceable === false) {
+              <app-status-chip>{{ 'Address.NotServiceable' | labelname }}</app-status-chip>
+            }
+          </ion-radio>
+        </ion-item>
+      }
+    </ion-radio-group>
   `,
   styles: `
     :host { display: block; }

@@ -10,7 +10,7 @@ import type { CartLine } from '../catalogue/cart-types';
   template: `
     <img [appPicture]="line().Picture?.ImageUrl" instead="assets/image-placeholder.svg" width="72" height="72" alt="" />
     <div>
-      <h3><ng-content select="[name]" /></h3>
+      <h2><ng-content select="[name]" /></h2>
       @if (toShowAttributes() && line().AttributeInfo) {
         <div class="small" [innerHTML]="line().AttributeInfo | markup"></div>
       }
@@ -27,7 +27,7 @@ import type { CartLine } from '../catalogue/cart-types';
     :host(:not(:first-of-type)) { margin-top: -1px; }
     img { flex: none; border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
     img + div { flex: 1; min-width: 0; }
-    h3 { font: var(--t-body); overflow-wrap: anywhere; }
+    h2 { font: var(--t-body); overflow-wrap: anywhere; }
     .small { font: var(--t-small); color: var(--soft); overflow-wrap: anywhere; }
     .price { display: flex; flex-wrap: wrap; gap: 0 var(--s3); margin-top: var(--s1); }
     b { margin-inline-start: auto; }

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { TextFieldComponent } from '../../core/forms/text-field';
@@ -14,9 +13,7 @@ import { SectionTitleComponent } from '../../core/widgets/section-title';
 /** On the way from a product that is bought at once. The server has no use for what is typed here: it goes nowhere. */
 @Component({
   selector: 'app-delivery-address',
-  imports: [
-    ActionsComponent, AppHeaderComponent, IonButton, IonContent, IonItem, IonList, IonRadio, IonRadioGroup, SectionTitleComponent, TextFieldComponent,
-  ],
+  imports: [ActionsComponent, AppHeaderComponent, IonButton, IonContent, IonItem, IonRadio, IonRadioGroup, SectionTitleComponent, TextFieldComponent],
   template: `
     <app-app-header titleText="Delivery Address" [toShowTitle]="true" [backButton]="true" />
     <ion-content>
@@ -27,13 +24,11 @@ import { SectionTitleComponent } from '../../core/widgets/section-title';
         <app-text-field label="Locality" placeholder="Enter Locality" [required]="true" />
       </section>
       <app-section-title>Nickname of your address</app-section-title>
-      <ion-list>
-        <ion-radio-group>
-          @for (name of ['Home', 'Office', 'Others']; track name) {
-            <ion-item><ion-radio justify="space-between" [value]="name">{{ name }}</ion-radio></ion-item>
-          }
-        </ion-radio-group>
-      </ion-list>
+      <ion-radio-group>
+        @for (name of ['Home', 'Office', 'Others']; track name) {
+          <ion-item><ion-radio justify="space-between" [value]="name">{{ name }}</ion-radio></ion-item>
+        }
+      </ion-radio-group>
     </ion-content>
     <app-actions><ion-button (click)="navigator.forward('/payment')">SAVE</ion-button></app-actions>
   `,

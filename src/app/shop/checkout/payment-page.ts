@@ -2,7 +2,6 @@ import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import type { ChosenFile } from '../../core/device/chosen-file';
@@ -40,7 +39,6 @@ import { PaymentProofComponent } from './payment-proof';
     IonContent,
     IonInput,
     IonItem,
-    IonList,
     IonRadio,
     IonRadioGroup,
     LabelNamePipe,

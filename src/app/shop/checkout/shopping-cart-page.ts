@@ -13,17 +13,16 @@ import { LocalStorageService } from '../../core/device/local-storage-service';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
+import { WaitingComponent } from '../../core/screen/waiting';
 import { localstorageKeys } from '../../core/server/app-constants';
-import { serverError } from '../../core/server/reply';
+import { serverError, type Outcome } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { TotalsComponent } from '../../core/widgets/totals';
-import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
@@ -45,7 +44,6 @@ import { cartTotals, linePoints } from './total-rows';
     AppHeaderComponent,
     ButtonSpinnerComponent,
     CartLineComponent,
-    CustomLoaderComponent,
     EmptyStateComponent,
     IonButton,
     IonCheckbox,
@@ -57,7 +55,7 @@ import { cartTotals, linePoints } from './total-rows';
     OrderButtonComponent,
     TitleCasePipe,
     TotalsComponent,
-    TryAgainComponent,
+    WaitingComponent,
   ],
   templateUrl: './shopping-cart-page.html',
   styleUrl: './shopping-cart-page.scss',
@@ -166,12 +164,12 @@ export class ShoppingCartPage {
     this.events.checkoutAsGuest.publish(true);
   }
 
-  private async getMyCartList(run: AbortSignal): Promise<void> {
+  private async getMyCartList(run: AbortSignal): Promise<Outcome<CartReply>> {
     const reply = await this.orderService.getCartlist();
-    if (run.aborted) return;
-    if (!reply.ok) return this.tellFailure(reply.text);
+    if (run.aborted || !reply.ok) return reply;
     this.reply.set(reply.data);
     this.cartItems.set(reply.data.shoppingCartModel?.[0]?.Items ?? []);
+    return reply;
   }
 
   /** A line takes one change at a time. */

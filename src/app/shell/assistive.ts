@@ -1,0 +1,58 @@
+import { afterNextRender, effect, inject } from '@angular/core';
+import { Values } from '../core/state/values';
+
+const dialogs = 'ion-modal, ion-alert, ion-action-sheet, ion-popover, ion-loading';
+
+/** What screen readers and keyboards need of the app as a whole. Call it while the app's root is built. */
+export function assist(): void {
+  const values = inject(Values);
+  effect(() => {
+    const { availableLanguages, selectedLanguageId } = values;
+    document.documentElement.lang = languageOf(availableLanguages.find(({ Id }) => Id === Number(selectedLanguageId))?.FlagName);
+  });
+  afterNextRender(() => {
+    const app = document.querySelector('ion-app');
+    if (!app) return;
+    new MutationObserver((changes) => changes.forEach((change) => followDialogs(app, change))).observe(app, { childList: true });
+    new MutationObserver(reachContents(app)).observe(app, { childList: true, subtree: true });
+  });
+}
+
+/** The server names no language, but its flag, "fr.svg": what is spoken most in that country is meant. */
+export function languageOf(flag = ''): string {
+  const country = /^[a-z]{2}(?=\.)/i.exec(flag)?.[0];
+  return country ? new Intl.Locale(`und-${country}`).maximize().language : 'en';
+}
+
+function followDialogs(app: Element, { addedNodes, removedNodes }: MutationRecord): void {
+  for (const node of addedNodes) if (node instanceof Element && node.matches(dialogs)) keepNamed(node);
+  const hasClosed = [...removedNodes].some((node) => node instanceof Element && node.matches(dialogs));
+  if (hasClosed && !app.querySelector(`:scope > :is(${dialogs})`)) showScreens(app);
+}
+
+/** A dialog is called what its heading says, or else its message. Either may come late. */
+function keepNamed(dialog: Element): void {
+  new MutationObserver(() => {
+    const name = dialog.querySelector('h1, h2, .alert-message, [role="status"]')?.textContent.trim() || 'Dialog';
+    (dialog.shadowRoot ?? dialog).querySelector('[role$="dialog"]')?.setAttribute('aria-label', name);
+  }).observe(dialog, { subtree: true, childList: true, characterData: true });
+}
+
+/** Ionic hides the screens while a dialog is open, and leaves them hidden when two close at once. */
+function showScreens(app: Element): void {
+  app.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
+  document.body.classList.remove('backdrop-no-scroll');
+}
+
+/** Keys scroll a screen of mere text too. */
+function reachContents(app: Element): () => void {
+  const contents = app.getElementsByTagName('ion-content');
+  const reached = new WeakSet<Element>();
+  return () => {
+    for (const content of contents) {
+      if (reached.has(content)) continue;
+      reached.add(content);
+      void content.getScrollElement().then((area) => (area.tabIndex = 0));
+    }
+  };
+}
