@@ -1,4 +1,6 @@
+import { languages } from '../backoffice/world/company.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
+import settings from '../settings/local.json' with { type: 'json' };
 import { expect, look, openPath, signIn, test } from './fixtures.ts';
 
 const pressBack = () => document.dispatchEvent(new Event('backbutton'));
@@ -162,6 +164,23 @@ test('a member changes language and currency; open screens, the menu and the nex
   await expect(page.getByRole('button', { name: 'Crédit téléphonique' })).toBeVisible();
   await openMenu();
   await expect(menu.getByRole('button', { name: 'Currency US dollar' })).toBeVisible();
+});
+
+test('screen readers hear the language that is spoken, and the app again once all dialogs have gone', async ({ page, office }) => {
+  const member = office.world.members.find(({ number }) => number === settings.demoMember.number)!;
+  Object.assign(member, { language: languages[1], walletPassword: '1234' });
+  await signIn(page);
+  await expect(page.locator('html')).toHaveAttribute('lang', 'fr');
+  await openPath(page, '/wallet-account-statement');
+  await page.locator('ion-input input').fill('1234');
+  await page.locator('ion-button[type="submit"]').click();
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.locator('app-date-field ion-input').first().click();
+  await expect(page.locator('ion-datetime')).toContainText(new Intl.DateTimeFormat('fr', { month: 'long' }).format());
+  await expect(page.locator('ion-router-outlet')).toHaveAttribute('aria-hidden', 'true');
+  await openPath(page, '/dashboard');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.locator('ion-router-outlet')).not.toHaveAttribute('aria-hidden');
 });
 
 test('a guest changes language and currency, and finds them again at the next start', async ({ page }) => {

@@ -28,7 +28,8 @@ export class OneTimeCode {
   /** The code as typed; undefined when the member closed the dialog. */
   async enter(question: OtpQuestion): Promise<string | undefined> {
     const { VerifyOtpPage } = await import('./verify-otp-page');
-    const look = { cssClass: 'verify-otp-model', showBackdrop: false, backdropDismiss: false };
+    // Its backdrop cannot be seen; without one, screen readers would read on beneath.
+    const look = { cssClass: 'verify-otp-model', backdropDismiss: false };
     return (await this.dialogs.open<OtpAnswer>(VerifyOtpPage, question, look))?.newOtp;
   }
 
