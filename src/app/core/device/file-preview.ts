@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { InstalledApp } from './installed-app';
+import { Values } from '../state/values';
 import { isPhone } from './phone';
 import { webAddress } from './web-address';
 
@@ -10,10 +11,11 @@ const played = /\.(mp3|mp4|m4a|m4v|mov|wav)$/i;
 @Service()
 export class FilePreview {
   private readonly app = inject(InstalledApp);
+  private readonly values = inject(Values);
 
-  /** Answers false when the phone cannot show the file. */
+  /** The address may go on from the site base. Answers false when the phone cannot show the file. */
   async open(address: string): Promise<boolean> {
-    const url = webAddress(address);
+    const url = webAddress(address, this.values.getBaseUrl());
     if (!url) return false;
     try {
       if (isPhone()) await openOnPhone(url);

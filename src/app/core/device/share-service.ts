@@ -20,6 +20,7 @@ interface SocialSharing {
   shareViaEmail(message: string, subject: string, to: string[], cc: string[], bcc: string[], files: string | null, ...answers: Answers): void;
   shareViaSMS(message: string, numbers: string | null, ...answers: Answers): void;
   shareViaInstagram(message: string, files: string | null, ...answers: Answers): void;
+  share(message: string, subject: string | null, files: string | null, url: string | null): void;
   shareViaWhatsApp: ToNetwork;
   shareViaFacebook: ToNetwork;
   shareViaTwitter: ToNetwork;
@@ -40,6 +41,15 @@ const stores = {
 @Service()
 export class ShareService {
   private readonly app = inject(InstalledApp);
+
+  /** Leaves the choice of the app to the member. Answers false where there is nothing to choose from: the link is on the clipboard then. */
+  async shareAnywhere({ message, url = '' }: ShareRecord): Promise<boolean> {
+    const phone = plugin();
+    if (phone) phone.share(message, null, null, url);
+    else if (navigator.share) await navigator.share({ text: message, url }).catch(() => undefined);
+    else await copyText(url);
+    return !!phone || !!navigator.share;
+  }
 
   /** A link cannot carry a picture: its address follows the message. */
   shareViaEmail({ message, subject = '', recipient = '', image }: ShareRecord): void {

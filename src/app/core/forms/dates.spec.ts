@@ -32,6 +32,11 @@ describe('days', () => {
     ['yesterday', 'DD/MM/YYYY', 'yesterday'],
   ])('writes the moment %s as %s', (moment, form, text) => expect(writeMoment(moment, form)).toBe(text));
 
+  it('tells world time by the member’s own clock', () => {
+    const afternoon = new Date(2025, 3, 2, 15, 5, 9);
+    expect(writeMoment(afternoon.toISOString(), 'DD/MM/YYYY h:mm:ss A')).toBe('02/04/2025 3:05:09 PM');
+  });
+
   it('offers birthdays from 110 years ago to the day on the member’s own calendar', () => {
     vi.useFakeTimers({ now: new Date(2025, 11, 31, 23, 59) });
     expect(loadDateOfBirthPickerOptions()).toMatchObject({ min: '1915-01-01', max: '2025-12-31' });

@@ -19,13 +19,21 @@ export function readDay(text: string, form: DateForm): Day | undefined {
 
 export const writeDay = (day: Day, form: DateForm): string => form.replace(part, (name) => textsOf(day)[name]);
 
-/** A moment as the server keeps it, such as 2025-12-22T15:45:10, written like `DD/MM/YYYY - h:mm:ss A`. Any other text stays as it is. */
+/**
+ * A moment as the server keeps it, such as 2025-12-22T15:45:10, written like `DD/MM/YYYY - h:mm:ss A`. One in world time, with a "Z",
+ * is told by the member's clock. Any other text stays as it is.
+ */
 export function writeMoment(text: string, form: string): string {
-  const [, day, hour, mm, ss = '00'] = /^(\d{4}-\d\d-\d\d)T(\d\d):(\d\d)(?::(\d\d))?/.exec(text) ?? [];
+  const [, day, hour, mm, ss = '00'] = /^(\d{4}-\d\d-\d\d)T(\d\d):(\d\d)(?::(\d\d))?/.exec(byOwnClock(text)) ?? [];
   if (!day) return text;
   const h = String(Number(hour) % 12 || 12);
   const texts: Record<string, string> = { ...textsOf(day), h, hh: h.padStart(2, '0'), mm, ss, A: Number(hour) < 12 ? 'AM' : 'PM' };
   return form.replace(/YYYY|YY|MMM|MM|M|DD|D|hh|h|mm|ss|A/g, (name) => texts[name]);
+}
+
+function byOwnClock(text: string): string {
+  const moment = /T.*Z$/.test(text) ? new Date(text) : undefined;
+  return moment && !Number.isNaN(moment.getTime()) ? new Date(moment.getTime() - moment.getTimezoneOffset() * 60_000).toISOString() : text;
 }
 
 /** The day on the member's own calendar. */

@@ -44,7 +44,7 @@ export class ReportRow<T> {
         }
         @default {
           @for (page of list.pages(); track $index) {
-            <div class="page">
+            <div class="page" [class.tiles]="tiles()">
               @for (entry of page; track $index) {
                 <ng-container [ngTemplateOutlet]="row().template" [ngTemplateOutletContext]="{ $implicit: entry }" />
               }
@@ -69,6 +69,7 @@ export class ReportRow<T> {
     :host { display: contents; }
     /* With content-visibility, 600 rows scroll at half the frame rate. */
     .page { contain: content; }
+    .tiles { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: var(--s2); padding: var(--s2) var(--gutter); }
     .end { height: 72px; }
   `,
 })
@@ -79,6 +80,8 @@ export class ReportComponent {
   readonly prompt = input('');
   /** False where pulling the list down does nothing. */
   readonly refresher = input(true);
+  /** Two a row, each a box of its own. */
+  readonly tiles = input(false);
   /** False where all rows come at once. */
   readonly counts = input(true);
   /** The member has pulled the list down: it starts afresh right after this. */

@@ -18,12 +18,6 @@ describe('requests', () => {
     ['a query', (api) => api.getPayoutNoList('a b', 1), 'CommonUtility/LoadDropDownPayoutNo?typeId=a%20b&flag=1', undefined],
     ['no body', (api) => api.ewalletFrogetPassword(), 'EWallet/EWalletForgotPassword', undefined],
     ['an enciphered record', (api) => api.updateMemberAppCurrency(2), 'CommonUtility/UpdateMemberCurrency', { s: json(2) }],
-    [
-      'enciphered fields beside clear ones',
-      (api) => api.addNewsComment({ CommentTitle: 'é', CommentText: '"', DisplayCaptcha: false }, 8),
-      'NewsApi/AddComment',
-      { a: json({ CommentTitle: 'é', CommentText: '"', DisplayCaptcha: false }), c: text('8'), i: 0, o: 77 },
-    ],
   ])('%s', async (_, call, address, body) => {
     await call(TestBed.inject(AppApiService));
     const [url, init] = send.mock.lastCall as [string, RequestInit];

@@ -15,23 +15,18 @@ import {
   accountClosure,
   clearMessage,
   codeSent,
-  commentedNews,
-  content,
   countedIfAny,
   envelope,
   envelopeIfAny,
   errorOrClear,
-  errorOrResult,
   errorOrText,
   everyText,
   failed,
-  news,
   notice,
   passwordChange,
   plain,
   plainNumber,
   plainText,
-  textFirst,
   topic,
   verdict,
   type Outcome,
@@ -164,35 +159,9 @@ export class AppApiService extends ServerCalls {
     () => ({ customerId: this.getCustomerId() }));
   readonly postAddReview = this.post(Controller.Products, Action.AddReview, plainText, (review: Order.ReviewRequest) => review);
 
-  // Notifications, news, galleries, events, training and documents
+  // Notifications
   readonly getNotifications = this.post(Controller.MyDetails, Action.Notifications, countedIfAny<{ Items: Content.NotificationRow[] }>,
     (model: Content.PagedListModel) => ({ s: json(model) }));
-  readonly getNewsList = this.post(Controller.NewsApi, Action.GetNewsList, news<Content.NewsRow[]>,
-    (model: Content.PagedListModel) => ({ a: json(model), c: this.languageId }));
-  readonly getNewsDetail = this.post(Controller.NewsApi, Action.GetNewsDetail, news<Content.NewsDetail>,
-    (newsId: number) => ({ a: json(newsId) }));
-  readonly addNewsComment = this.post(Controller.NewsApi, Action.AddComment, commentedNews<Content.NewsDetail>,
-    (comment: Content.NewsCommentRequest, newsId: number) => ({
-      a: json(comment),
-      c: text(newsId),
-      i: this.languageId,
-      o: this.getCustomerId(),
-    }));
-  readonly getFolderDataList = this.get(Controller.ImageVideoGallery, Action.FolderList, content<Content.PhotoFolder[]>);
-  readonly getphotoListDataList = this.post(Controller.ImageVideoGallery, Action.PhotoList,
-    content<{ PhotoAlbumList: { ImageUrl: string }[] }>,
-    (folderId: Id) => ({ a: text(folderId) }));
-  readonly getVideoGalleryFolderList = this.get(Controller.VideoGallery, Action.FolderList, content<Content.VideoFolder[]>);
-  readonly getVideosListData = this.post(Controller.VideoGallery, Action.VideoList, content<{ PhotoAlbumList: Content.VideoRecord[] }>,
-    (folderId: Id) => ({ a: text(folderId) }));
-  readonly getEventCategories = this.get(Controller.Event, Action.EventFolderList, content<Content.EventCategory[]>);
-  readonly getEventList = this.post(Controller.Event, Action.EventPhotoList,
-    content<{ FolderName: string; PhotoAlbumList: Content.EventRecord[] }>,
-    (folderId: Id) => ({ a: text(folderId) }));
-  readonly training = this.get(Controller.commonUtility, Action.TrainingModule, errorOrResult<Content.TrainingLink[]>);
-  readonly downloadDocumentRepot = this.get(Controller.MyDetails, Action.ActiveDocmentList, envelope<Content.DocumentRow[]>);
-  /** The path may begin with "~". */
-  readonly downloadAtiveDocument = this.get(Controller.MyDetails, Action.ActiveDocmentDownload, textFirst, (id: Id) => ({ id }));
 
   private whoCloses() {
     return { c: text(this.getCustomerId()), l: text(this.languageId), r: text(this.values.RoleId) };

@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+import { expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+
+const open = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)');
+
+test('news go on over pages; a comment stays with its item, for others too', async ({ page, office }) => {
+  const { news } = office.world;
+  await signIn(page);
+  await openPath(page, '/news-list');
+  const items = page.locator('app-news-list ion-item');
+  await expect(async () => {
+    await scrollToEnd(page);
+    await expect(items).toHaveCount(news.length, { timeout: 300 });
+  }).toPass({ intervals: [50] });
+  await look(page, 'news');
+  await items.first().click();
+  await page.getByRole('button', { name: 'Add comment' }).click();
+  await page.getByRole('button', { name: 'Post comment' }).click();
+  await expect(page.getByRole('alert')).toHaveCount(2);
+  await page.getByLabel('Title').fill('  ');
+  await expect(page.getByRole('alert')).toHaveCount(2);
+  await look(page, 'news-comment');
+  await page.getByLabel('Title').fill('Thank you');
+  await page.getByLabel('Your comment').fill('This is exactly what my team wanted to know.');
+  await page.getByRole('button', { name: 'Post comment' }).click();
+  await expect(page.getByText('Thank you for your comment.')).toBeVisible();
+  await expect(open(page).getByText('This is exactly what my team w...')).toBeVisible();
+  await open(page).getByRole('button', { name: 'Show more' }).last().click();
+  await expect(open(page).getByText('my team wanted to know.')).toBeVisible();
+  await look(page, 'news-details');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await items.first().click();
+  await expect(open(page).getByText('This is exactly what my team w...')).toBeVisible();
+});
+
+test('events, photos and videos lie in folders; an empty one says so, a failed one can be tried again', async ({ page, office }) => {
+  await signIn(page);
+  office.fault('EventFolderList', { status: 500, times: 1 });
+  await openPath(page, '/event-categories');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await look(page, 'events');
+  await page.getByRole('button', { name: 'Training' }).click();
+  await expect(page.locator('app-gallery-items ion-item')).toHaveCount(3);
+  await look(page, 'event-list');
+  await page.getByText('Harbour House').click();
+  await expect(page.getByText('We begin on time')).toBeVisible();
+  await look(page, 'event');
+  await openPath(page, '/event-categories');
+  await page.getByRole('button', { name: 'Celebrations' }).click();
+  await expect(open(page).locator('no-record-found')).toBeVisible();
+
+  await openPath(page, '/photo-gallery-categories');
+  await look(page, 'photo-folders');
+  await page.getByRole('button', { name: 'Summer trip' }).click();
+  await expect(page.locator('app-gallery-items .tile')).toHaveCount(5);
+  await look(page, 'photos');
+  const [photo] = await Promise.all([page.waitForEvent('popup'), page.locator('app-gallery-items .tile').nth(1).click()]);
+  expect(photo.url()).toContain('/pictures/View%2031.svg');
+  await photo.close();
+
+  await openPath(page, '/video-gallery-categories');
+  await page.getByRole('button', { name: 'Products' }).click();
+  await look(page, 'videos');
+  const [film] = await Promise.all([page.waitForEvent('popup'), page.getByRole('button', { name: 'Products, part 2' }).click()]);
+  expect((await page.request.get(film.url())).headers()['content-type']).toContain('video/mp4');
+  await film.close();
+});
+
+test('training pages open and documents are saved; the rest opens by its path', async ({ page }) => {
+  await signIn(page);
+  await openPath(page, '/training-module-page');
+  await look(page, 'training');
+  const [lesson] = await Promise.all([page.waitForEvent('popup'), page.getByText('Good Talks').click()]);
+  await expect(lesson.getByText('Listen twice')).toBeVisible();
+  await lesson.close();
+  await openPath(page, '/download-document');
+  const saved = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Download Compensation plan' }).click();
+  expect((await saved).suggestedFilename()).toBe('Compensation plan.pdf');
+  await look(page, 'documents');
+  await page.getByRole('button', { name: 'Okay' }).click();
+
+  await openPath(page, '/referral-link');
+  await look(page, 'referral-link');
+  await page.getByRole('button', { name: 'Generate Referral Link' }).click();
+  await page.getByLabel('Sponsor ID').fill('40');
+  await page.getByRole('button', { name: '4065519 (Leona Marchetti)' }).click();
+  await expect(page.getByLabel('Sponsor Name')).toHaveValue('Leona Marchetti');
+  await look(page, 'referral-modal');
+  await page.getByRole('button', { name: 'Generate Referral Link' }).last().click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  await openPath(page, '/pop-up-modal');
+  for (let slide = 2; slide <= 10; slide++) {
+    await page.getByRole('button', { name: 'Next' }).click();
+    await expect(page.getByText(`${slide}/10`)).toBeVisible();
+  }
+  await look(page, 'pop-up');
+  await page.getByText('Close', { exact: true }).click();
+  await expect(page.locator('app-pop-up-modal')).toHaveCount(0);
+  for (const [path, text] of [['faq', 'case studies'], ['training-details', 'Play'], ['offer-details?offerDetails={"name":"Harvest"}', 'Harvest']]) {
+    await openPath(page, `/${path}`);
+    await expect(open(page).getByText(text).first()).toBeVisible();
+    await look(page, path.split('?')[0]);
+  }
+});

@@ -1,0 +1,80 @@
+import { Component, inject } from '@angular/core';
+import cloudDownloadOutline from 'ionicons/cloud-download-outline.svg';
+import { DownloadToDevice } from '../core/device/download-to-device';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { PagedList } from '../core/report/paged-list';
+import { ReportComponent, ReportRow } from '../core/report/report';
+import { screenEntry } from '../core/screen/screen-entry';
+import { success } from '../core/server/reply';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { LabelGroup } from '../labels/label-group';
+import { LabelService } from '../labels/label-service';
+import type { DocumentRow } from './content-records';
+import { ContentService } from './content-service';
+import { documentKinds, getFileExtension } from './file-kinds';
+
+/** Documents that the company publishes for its members, to be saved. */
+@Component({
+  selector: 'app-download-document',
+  imports: [AppHeaderComponent, IonIcon, ReportComponent, ReportRow],
+  template: `
+    <app-app-header titleText="Account.DownloadDocument" [toShowTitle]="entry.labelled()" [menuButton]="true" />
+    <app-report [refresher]="false" [counts]="false">
+      <article *reportRow="let document of list">
+        @if (pictureOf(document); as picture) {
+          <ion-icon [icon]="picture" aria-hidden="true" />
+        }
+        <div>
+          <strong>{{ document.DocumentName }}</strong>
+          <p>{{ document.FileName }}</p>
+        </div>
+        <button type="button" [attr.aria-label]="'Download ' + document.DocumentName" (click)="downloadDocument(document)">
+          <ion-icon name="cloud-download-outline" aria-hidden="true" />
+        </button>
+      </article>
+    </app-report>
+  `,
+  styles: `
+    article { display: flex; align-items: center; gap: var(--s3); padding: var(--s3) var(--gutter); border-bottom: 1px solid var(--line); background: var(--surface); }
+    div { flex: 1; min-width: 0; overflow-wrap: anywhere; }
+    strong { font: var(--t-strong); }
+    p { font: var(--t-small); color: var(--soft); }
+    ion-icon { flex: none; font-size: 26px; color: var(--soft); }
+    button { display: grid; place-items: center; width: var(--touch); height: var(--touch); margin-inline-end: -12px; border: 0; background: none; }
+    button ion-icon { color: var(--action); }
+  `,
+})
+export class DownloadDocumentPage {
+  private readonly content = inject(ContentService);
+  private readonly device = inject(DownloadToDevice);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+
+  protected readonly list = new PagedList<DocumentRow>(() => this.load());
+  protected readonly entry = screenEntry([LabelGroup.Dashboard], { load: () => this.list.restart() });
+  protected readonly pictureOf = ({ FileName }: DocumentRow) => documentKinds[getFileExtension(FileName) as keyof typeof documentKinds];
+
+  constructor() {
+    addIcons({ cloudDownloadOutline });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected async downloadDocument({ Id }: DocumentRow): Promise<void> {
+    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
+    const outcome = await this.content.downloadAtiveDocument(Id);
+    // A path that begins with "~" goes on behind its last one.
+    if (outcome.ok) return this.device.download(outcome.data.replace(/^~.*~|^~/, ''));
+    await this.feedback.hideLoading();
+    if (outcome.refused) return this.feedback.populateAlert({ message: outcome.text, cancel: true });
+    this.feedback.showErrorToast(outcome.text);
+  }
+
+  private async load() {
+    const outcome = await this.content.downloadDocumentRepot();
+    return outcome.ok ? success({ rows: outcome.data, more: false }) : outcome;
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Dialogs } from '../core/dialogs/dialogs';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { writeMoment } from '../core/forms/dates';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { MarkupPipe } from '../core/widgets/markup-pipe';
+import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { TryAgainComponent } from '../core/widgets/try-again';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { mediumMoment, type NewsComment, type NewsDetail, type NewsRow } from './content-records';
+import { ContentService } from './content-service';
+
+/** So much of a comment shows before the member wants more. */
+const preview = 30;
+
+/** One item of the news, with what its readers say. */
+@Component({
+  selector: 'app-news-details',
+  imports: [
+    AppHeaderComponent, CustomLoaderComponent, IonButton, IonContent, LabelNamePipe, MarkupPipe, NoRecordFoundComponent, SectionTitleComponent, TryAgainComponent,
+  ],
+  templateUrl: './news-details-page.html',
+  styles: `
+    h2 { font: var(--t-title); overflow-wrap: anywhere; }
+    .body { overflow-wrap: anywhere; }
+    .comment { padding-block: var(--s3); }
+    .comment + .comment { border-top: 1px solid var(--line); }
+    .comment > * { overflow-wrap: anywhere; }
+    h3 { font: var(--t-strong); }
+    .link { min-height: 0; padding: 12px 0; margin-block: -12px; border: 0; background: none; }
+  `,
+})
+export class NewsDetailsPage {
+  private readonly content = inject(ContentService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly row = inject(Navigator).state<{ newsData: NewsRow }>().newsData;
+
+  protected readonly entry = screenEntry([LabelGroup.News], { load: () => this.load(), once: true });
+  protected readonly news = signal<NewsDetail | undefined>(undefined);
+  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
+  /** Comments that show whole. */
+  protected readonly open = signal<readonly NewsComment[]>([]);
+  protected readonly preview = preview;
+  protected readonly written = (text: string) => writeMoment(text, mediumMoment);
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected async load(): Promise<void> {
+    if (!this.row) return this.state.set('loaded');
+    this.state.set('loading');
+    const outcome = await this.content.getNewsDetail(this.row.Id);
+    this.state.set(outcome.ok || outcome.refused ? 'loaded' : 'failed');
+    if (outcome.ok) this.news.set(outcome.data.news);
+    if (outcome.ok || outcome.refused) this.feedback.showSuccessToast(outcome.ok ? outcome.data.message : outcome.text);
+    else this.feedback.showErrorToast(outcome.text);
+  }
+
+  protected toggle(comment: NewsComment): void {
+    this.open.update((open) => (open.includes(comment) ? open.filter((each) => each !== comment) : [...open, comment]));
+  }
+
+  protected async addComment({ Id: newsId }: NewsDetail): Promise<void> {
+    const { AddCommentPage } = await import('./add-comment-page');
+    const result = await this.dialogs.open<{ newsData?: NewsDetail }>(AddCommentPage, { newsId });
+    if (result?.newsData) this.news.set(result.newsData);
+  }
+}

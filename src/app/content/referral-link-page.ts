@@ -1,0 +1,83 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import add from 'ionicons/add.svg';
+import copyOutline from 'ionicons/copy-outline.svg';
+import shareSocialOutline from 'ionicons/share-social-outline.svg';
+import { copyText } from '../core/device/clipboard';
+import { isIos } from '../core/device/phone';
+import { ShareService } from '../core/device/share-service';
+import { Dialogs } from '../core/dialogs/dialogs';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { AppDataService } from '../core/sample-data/app-data-service';
+import { UiConstants } from '../core/state/enums';
+import { Values } from '../core/state/values';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+
+type ReferralLink = ReturnType<AppDataService['getReferralLinkList']>[number];
+
+const copied = 'URL copied.';
+
+/** Links under which somebody joins below a referral, as sample records. */
+@Component({
+  selector: 'app-referral-link',
+  imports: [AppHeaderComponent, IonContent, IonFab, IonFabButton, IonIcon, RecordCardComponent],
+  template: `
+    <app-app-header titleText="Referral Link" [toShowTitle]="true" [menuButton]="true" />
+    <ion-content>
+      @for (link of links; track link.id) {
+        <app-record-card [record]="link" [rows]="rows">
+          <div>
+            <button type="button" aria-label="Copy the link" (click)="copyCode(link)"><ion-icon name="copy-outline" aria-hidden="true" /></button>
+            <button type="button" aria-label="Share the app" (click)="shareApp()"><ion-icon name="share-social-outline" aria-hidden="true" /></button>
+          </div>
+        </app-record-card>
+      }
+      <p class="end"></p>
+      <ion-fab slot="fixed" vertical="bottom" horizontal="end">
+        <ion-fab-button aria-label="Generate Referral Link" (click)="referralModal()"><ion-icon name="add" aria-hidden="true" /></ion-fab-button>
+      </ion-fab>
+    </ion-content>
+  `,
+  styles: `
+    div { display: flex; justify-content: end; }
+    button { display: grid; place-items: center; width: var(--touch); height: var(--touch); border: 0; background: none; color: var(--action); font-size: 24px; }
+    .end { height: 70px; }
+  `,
+})
+export class ReferralLinkPage {
+  private readonly dialogs = inject(Dialogs);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly share = inject(ShareService);
+  private readonly values = inject(Values);
+  protected readonly links = inject(AppDataService).getReferralLinkList();
+  protected readonly rows: RecordRow<ReferralLink>[] = [
+    { label: 'Sponsor Name', text: 'sponsorName' },
+    { label: 'Sponsor ID', text: 'sponsorId' },
+    { label: 'Referral Name', text: 'referralName' },
+    { label: 'Referral ID', text: 'referralId' },
+    { label: 'Referral Link', text: 'referralLink' },
+  ];
+
+  constructor() {
+    addIcons({ add, copyOutline, shareSocialOutline });
+  }
+
+  protected async copyCode({ referralLink }: ReferralLink): Promise<void> {
+    if (await copyText(referralLink)) this.feedback.showInformativeToast(copied);
+  }
+
+  protected async shareApp(): Promise<void> {
+    const { CustomerAppIOSStoreUrl, CustomerAppAndroidStoreUrl } = this.values;
+    const url = isIos() ? CustomerAppIOSStoreUrl : CustomerAppAndroidStoreUrl;
+    if (!(await this.share.shareAnywhere({ message: UiConstants.shareAppMessages, url }))) this.feedback.showInformativeToast(copied);
+  }
+
+  protected async referralModal(): Promise<void> {
+    const { ReferralLinkModalPage } = await import('./referral-link-modal-page');
+    await this.dialogs.open(ReferralLinkModalPage);
+  }
+}
