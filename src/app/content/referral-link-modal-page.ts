@@ -44,7 +44,7 @@ export class ReferralLinkModalPage {
   private readonly data = inject(AppDataService);
   protected readonly dialogs = inject(Dialogs);
 
-  protected readonly fields = form(signal({ sponsor: { text: '' }, referral: { text: '' } }), (path) => {
+  protected readonly fields = form(signal<Record<'sponsor' | 'referral', Sought<Person>>>({ sponsor: { text: '' }, referral: { text: '' } }), (path) => {
     // Stars that nothing enforces.
     for (const field of [path.sponsor, path.referral]) metadata(field, REQUIRED, () => true);
   });
