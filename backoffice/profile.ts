@@ -92,7 +92,7 @@ function record(member: Member, world: World, { site }: Visit) {
     AvailableCities: home?.state ? [home.city] : [],
     AvailableAccountTypes: [],
     MPD_nomName: nominee?.name ?? null,
-    nomDateOfBirth: nominee ? `${nominee.born}T00:00:00` : null,
+    nomDateOfBirth: nominee?.born ? `${nominee.born}T00:00:00` : null,
     MPD_nomRel: nominee?.relation ?? null,
     MPDAccountType: null,
     AccountType: null,

@@ -1,4 +1,5 @@
 import { anything, json, open, refusal, text, type Refusal, type Visit } from './call.ts';
+import { profileOf, type Profile } from './world/areas/profile.ts';
 import { company, currencies, money } from './world/company.ts';
 import { packages, type Member } from './world/members.ts';
 import { enrol, type Leg } from './world/newcomers.ts';
@@ -162,6 +163,21 @@ export const registration = [
   }),
 ];
 
+const dayOf = (...parts: (string | number | null)[]) => parts.map((part) => String(part).padStart(2, '0')).join('-');
+
+/** What a newcomer has told of a person; the rest is as likely as anybody's. */
+function personOf(model: Model): Partial<Profile> {
+  const { Gender, DateOfBirthYear, DateOfBirthMonth, DateOfBirthDay, MPD_nomName, MPD_nomRel, nomDateOfBirthYear, nomDateOfBirthMonth, nomDateOfBirthDay } = model;
+  return {
+    ...(Gender && { gender: Gender as Profile['gender'] }),
+    ...(DateOfBirthYear && { born: dayOf(DateOfBirthYear, DateOfBirthMonth, DateOfBirthDay) }),
+    gst: model.gstCode ?? '',
+    nominee: MPD_nomName
+      ? { name: MPD_nomName, relation: MPD_nomRel ?? '', born: nomDateOfBirthYear ? dayOf(nomDateOfBirthYear, nomDateOfBirthMonth, nomDateOfBirthDay) : '' }
+      : undefined,
+  };
+}
+
 function join(model: Model, settings: Settings, world: World) {
   const { Email, Phone, EnterEmailOTP, EnterSMSOTP, Username } = model;
   const sponsor = numbered(model.MJD_Introducer, world) as Member;
@@ -189,6 +205,7 @@ function join(model: Model, settings: Settings, world: World) {
     confirmed: payer ? clock() : undefined,
   };
   const member = enrol(world.members, newcomer, sponsor, above, leg);
+  Object.assign(profileOf(member, world), personOf(model));
   if (payer) book(world.wallet, { member: payer, amount: -bought.price, remark: `${bought.name} for ${member.number}` });
   return {
     MemberName: member.name,

@@ -77,6 +77,53 @@ test('a member changes the profile and finds it again after the next sign-in', a
   await expect(field(page, 'City').last()).toHaveValue('Kombewa');
 });
 
+test('what stands in the way of a profile is told', async ({ page, office }) => {
+  const member = demoMember(office);
+  member.pan = 'ABCDE1234F';
+  await signIn(page);
+  office.fault('GetInfo', { status: 500, times: 1 });
+  office.fault('AddressAdd', { status: 500 });
+  await openPath(page, '/edit-profile');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Save')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await button(page, 'Address').click();
+  await choosePlace(page, 'Country', 'Singapore');
+  await expect(field(page, 'State or province')).toHaveCount(0);
+  await field(page, 'City').fill('Jurong');
+
+  office.fault('checkUniquePanCardForProfile', { status: 500, times: 1 });
+  await button(page, 'Save').click();
+  await toast(page, 'Not able to validate your Pan No!!!');
+  office.fault('UpdateInfo', { status: 400, body: { errors: { '': ['Too late.', 'Come again.'] } }, times: 1 });
+  await button(page, 'Save').click();
+  await toast(page, 'Too late. Come again.');
+  office.fault('UpdateInfo', { delay: 1500, times: 1 });
+  await button(page, 'Save').click();
+  await field(page, 'Street address').fill('9 Late Lane');
+  await toast(page, 'Your profile has been updated.');
+  await expect(field(page, 'Street address')).toHaveValue('9 Late Lane');
+  expect(member.city).toBe('Jurong');
+
+  const { src } = await open(page).locator('app-profile-photo img').evaluate((image: HTMLImageElement) => ({ src: image.src }));
+  office.fault('UploadProfileImage', { body: '"No room"', times: 1 });
+  await button(page, 'Profile photo').click();
+  await choosePicture(page);
+  await toast(page, 'Server Error!');
+  await expect(open(page).locator('app-profile-photo img')).toHaveAttribute('src', new RegExp(`${new URL(src).pathname}$`));
+
+  const [pan, code] = ['This PAN number is already in use.', 'Select a country code.'];
+  office.world.members[0].pan = member.pan;
+  await button(page, 'Save').click();
+  await toast(page, pan);
+  member.mobile = ' 825550142';
+  await openPath(page, '/my-profile');
+  await expect(button(page, 'My addresses')).toBeVisible();
+  await Promise.all([page.waitForResponse(/KYCDocument$/), openPath(page, '/edit-profile')]);
+  await button(page, 'Save').click();
+  await toast(page, code);
+});
+
 test('a member files the identity documents, each on its own', async ({ page, office }) => {
   const member = demoMember(office);
   await signIn(page);

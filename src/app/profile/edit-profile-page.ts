@@ -32,7 +32,7 @@ import { type ProfileEntries, ProfileForm } from './profile-form';
 import { ProfilePhotoComponent } from './profile-photo';
 import { profileRows } from './profile-rows';
 import { checkAccountType } from './profile-rules';
-import { documentsMissing, emailTaken, ProfileService } from './profile-service';
+import { emailTaken, ProfileService } from './profile-service';
 import type { ProfileRecord, ProfileReply } from './profile-types';
 
 enum Section {
@@ -147,7 +147,7 @@ export class EditProfilePage {
 
   private async getDocuments(): Promise<void> {
     const documents = await this.profile.getMemberKYCDocuments();
-    if (!documents.ok) void this.feedback.populateAlert({ header: 'Error', message: documentsMissing, cancel: true });
+    if (!documents.ok) void this.feedback.populateAlert({ header: 'Error', message: documents.text, cancel: true });
   }
 
   /** Opens the first section with a fault. What has no field on the screen is told. */

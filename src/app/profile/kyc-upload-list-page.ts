@@ -4,7 +4,7 @@ import { CameraService } from '../core/device/camera-service';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { failure, type Outcome, success } from '../core/server/reply';
+import { failure, type Outcome, serverError, success } from '../core/server/reply';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
@@ -13,7 +13,7 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { DocumentPictureComponent } from './document-picture';
-import { documentsMissing, ProfileService } from './profile-service';
+import { ProfileService } from './profile-service';
 import type { MemberKycDocument } from './profile-types';
 
 const longestOverlay = 2000;
@@ -109,9 +109,8 @@ export class KycUploadListPage {
     const reply = await this.profile.getMyProfileData();
     if (!reply.ok) return reply;
     const record = reply.data.customerInfoModel?.[0];
-    this.memberNumber = record?.MJD_MemNo ?? '';
-    if (!record?.customerSettings?.KYCDocumentEnabled) return success([]);
-    const documents = await this.profile.getMemberKYCDocuments();
-    return documents.ok ? documents : failure(documentsMissing);
+    if (!record) return failure(serverError);
+    this.memberNumber = record.MJD_MemNo ?? '';
+    return record.customerSettings?.KYCDocumentEnabled ? this.profile.getMemberKYCDocuments() : success([]);
   }
 }

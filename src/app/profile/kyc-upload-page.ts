@@ -36,7 +36,7 @@ export class KycUploadPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly profile = inject(ProfileService);
 
-  protected readonly entry = screenEntry([LabelGroup.KYCDocument], { load: (run) => this.getKYCDocuments(run), needsLabels: true });
+  protected readonly entry = screenEntry([LabelGroup.KYCDocument], { load: (run) => this.getKYCDocuments(run) });
   protected readonly kycDocuments = signal<KycDocumentRecord[] | undefined>(undefined);
   protected readonly isApiCallInProgress = signal(false);
 

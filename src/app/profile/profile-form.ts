@@ -93,7 +93,7 @@ export class ProfileForm {
 
   /** Takes over a record. What the member has changed since it was asked for stays. */
   fill(sent: ProfileRecord, asked: ProfileEntries): void {
-    const record = { ...sent, nomDateOfBirth: dayText(firstText(sent.nomDateOfBirth)) };
+    const record = { ...sent, nomDateOfBirth: sent.nomDateOfBirth && dayText(sent.nomDateOfBirth) };
     const { personal, address, nominee } = entriesOf(record);
     this.record.set(record);
     this.entered.update((entered) => ({

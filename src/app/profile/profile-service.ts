@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import { webAddress } from '../core/device/web-address';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
-import { accepted, envelope, everyText, failure, granted, plain, plainList, plainNumber, plainText, serverError, success, textFirst, type Outcome } from '../core/server/reply';
+import { accepted, envelope, everyText, failure, granted, plain, plainNumber, plainText, serverError, success, textFirst, type Outcome } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { stored } from '../core/server/upload';
 import type * as Profile from './profile-types';
@@ -16,7 +16,12 @@ const pictureAddress = (answer: Answer): Outcome<string> => {
 export const emailTaken = 'Account.Register.Errors.EmailAlreadyExists';
 
 /** Says that the documents could not be had. */
-export const documentsMissing = 'Something went wrong!!Please try after sometime again.';
+const documentsMissing = 'Something went wrong!!Please try after sometime again.';
+
+const documentList = (answer: Answer): Outcome<Profile.MemberKycDocument[]> => {
+  const list = plain<Profile.MemberKycDocument[]>(answer);
+  return list.ok && Array.isArray(list.data) ? list : failure(documentsMissing);
+};
 
 const asForm = { 'Content-Disposition': 'form-data' };
 
@@ -66,7 +71,7 @@ export class ProfileService extends ServerCalls {
     (iFSCCode: string) => ({ iFSCCode }));
 
   // The same documents by their names, one picture each
-  readonly getMemberKYCDocuments = this.get(Controller.customers, Action.kYCDocument, plainList<Profile.MemberKycDocument>);
+  readonly getMemberKYCDocuments = this.get(Controller.customers, Action.kYCDocument, documentList);
   readonly deleteKYCDocument = this.post(Controller.customers, Action.DeleteKYCDocument, accepted, (kycDocName: string) => ({ kycDocName }));
   readonly uploadImage = this.upload(plainText, (file: File, MemNo: string, KYCDocName: string) => ({
     address: 'customers/UploadImage',
