@@ -68,6 +68,12 @@ test('an uploaded file is kept, unless it is too large or of a wrong kind', asyn
   assert.equal((await upload(5 * 1024 ** 2, 'image/jpeg')).ResponseStatus, false);
 });
 
+test('there is a training file of each kind, for the app to show or to play', async () => {
+  for (const [at, kind] of ['doc', 'ppt', 'pdf', 'png', 'xls', 'txt', 'mp4', 'mp3'].entries()) {
+    assert.equal((await fetch(`${office.url}/training/document-${at + 1}.${kind}`)).status, 200, kind);
+  }
+});
+
 test('a one-time code is good once, and no reply holds it', async () => {
   const { Token, CustomerId } = result(await signIn(number));
   const reply = await send('/Login/ReSendChangePasswordOTP', {

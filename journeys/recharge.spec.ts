@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
+import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, expect, look, signIn, test } from './fixtures.ts';
+import settings from '../settings/local.json' with { type: 'json' };
+import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
 
 const balance = (office: BackOffice) => balanceOf(demoMember(office), office.world.wallet);
 const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
@@ -154,6 +156,35 @@ test('a payment that the member has left behind is not made twice, and ends befo
   await expect(page.getByLabel('Please wait')).toBeVisible();
   await expect(page.getByText('Your purchase was successful')).toBeVisible();
   expect(balance(office)).toBe(before - 4_900);
+});
+
+test('what a member has bought on a slow line is not told to the next one', async ({ page, office }) => {
+  await reviewPlan(page, office);
+  await payButton(page).click();
+  await enterPassword(page, '1234');
+  let comes!: () => void;
+  const signal = new Promise<void>((come) => (comes = come));
+  const answered = page.waitForResponse(/Recharge\/Confirm/);
+  await page.route(/Recharge\/Confirm/, async (route) => {
+    const response = await route.fetch();
+    await signal;
+    await route.fulfill({ response });
+  });
+  await payButton(page).click();
+  await openPath(page, '/recharge-home');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('navigation').getByText('Sign out').click();
+  await page.getByLabel('Username').fill(specialMembers.counter.number);
+  await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await choosePlans(page);
+  await page.getByRole('button', { name: 'Select' }).first().click();
+  await expect(payButton(page)).toBeEnabled();
+  comes();
+  await (await answered).finished();
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(payButton(page)).toBeEnabled();
 });
 
 test('an outcome whose screen does not load is told all the same', async ({ page, office, expected }) => {

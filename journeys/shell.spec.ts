@@ -1,7 +1,7 @@
 import { languages } from '../backoffice/world/company.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, openPath, signIn, test } from './fixtures.ts';
+import { expect, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const pressBack = () => document.dispatchEvent(new Event('backbutton'));
 
@@ -66,6 +66,24 @@ for (const [status, says] of [
   });
 }
 
+test('after the end of a login the app is a guest\'s, and the right password opens it again', async ({ page, office, expected }) => {
+  expected.push(/This login has ended/, /Please sign in first/, /status of 401/);
+  await openWallet(page, office, '/wallet-account-statement');
+  const rows = page.locator('app-report article');
+  await expect(rows.first()).toBeVisible();
+  office.world.logins.clear();
+  await scrollToEnd(page);
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await page.evaluate(pressBack);
+  await expect(page.locator('app-password-card')).toBeAttached();
+  await expect(rows).toHaveCount(0);
+  // The screen has asked for its rows again.
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
 for (const [body, says] of [
   ['Compte bloqué', 'Compte bloqué'],
   ['<html>Forbidden</html>', 'Server Error!'],
@@ -103,6 +121,64 @@ test('back closes a question first, then leaves one screen, and asks before it e
   await expect(page.getByRole('alertdialog')).toContainText('leave the app');
   await page.evaluate(pressBack);
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
+test('back closes what lies on top: the menu, a choice above its dialog, the dialog', async ({ page, office }) => {
+  await openWallet(page, office, '/wallet-account-statement');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByRole('navigation')).toBeVisible();
+  await page.evaluate(pressBack);
+  await expect(page.getByRole('navigation')).toBeHidden();
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByLabel('Transaction type').click();
+  await expect(page.getByRole('radio').first()).toBeVisible();
+  await page.evaluate(pressBack);
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await expect(page.locator('ion-modal')).toBeVisible();
+  await page.evaluate(pressBack);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('a screen or a dialog whose file does not arrive says so, and opens at the next tap', async ({ page, expected }) => {
+  expected.push(/ERR_FAILED/);
+  await signIn(page);
+  const menu = page.getByRole('navigation');
+  const missing = page.locator('ion-toast', { hasText: 'could not be loaded' });
+  for (const [row, opened] of [
+    ['Close account', page.getByRole('heading', { name: 'Close Account' })],
+    ['Language English', page.getByRole('radio', { name: 'English' })],
+  ] as const) {
+    await page.route(/\.js$/, (route) => route.abort());
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await menu.getByRole('button', { name: row }).click();
+    await expect(missing).toBeVisible();
+    await expect(missing).toHaveCount(0, { timeout: 10_000 });
+    await page.unroute(/\.js$/);
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await menu.getByRole('button', { name: row }).click();
+    await expect(opened).toBeVisible();
+  }
+});
+
+test('a browser that keeps nothing lets a member in all the same', async ({ page }) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    };
+  });
+  await signIn(page);
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
+test('without the server\'s menu a member has the app\'s own, and the way out', async ({ page, office }) => {
+  office.fault('GetMemberMenu', { status: 500 });
+  await signIn(page);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  const menu = page.getByRole('navigation');
+  await expect(menu.getByText('Dashboard')).toBeVisible();
+  await look(page, 'menu-without-server');
+  await menu.getByText('Sign out').click();
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
 });
 
 test('a screen opened in place of the hub leads back to it, by its arrow and by the browser', async ({ page }) => {

@@ -31,6 +31,7 @@ import { SignInService } from './sign-in-service';
 export class SignInPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly menu = inject(MenuController);
   private readonly signIn = inject(SignInService);
   private readonly values = inject(Values);
   private readonly opened = inject(Navigator).state<SignInRedirectState & GuestCheckoutState>();
@@ -45,13 +46,18 @@ export class SignInPage {
 
   constructor() {
     addIcons({ personOutline });
-    void inject(MenuController).enable(false);
     if (this.opened.isLogOutRequired) this.authAlert(this.opened.errorMessage);
   }
 
   ionViewWillEnter(): void {
+    void this.menu.enable(false);
     this.model.update((model) => ({ ...model, username: this.values.username }));
     void this.entry.enter().then(() => this.navigator.loadAhead('/sign-up', '/forgot-password'));
+  }
+
+  /** A guest who goes on without signing in finds the menu as it was. For a member the next screen decides. */
+  ionViewWillLeave(): void {
+    if (!this.values.isLoggedIn) void this.menu.enable(true);
   }
 
   protected async onLogin(): Promise<void> {

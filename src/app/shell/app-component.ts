@@ -91,11 +91,11 @@ export class AppComponent {
   }
 
   protected async ChangeLanguage(): Promise<void> {
-    await this.choose((await import('./preferences/select-language')).SelectLanguageComponent);
+    await this.choose(() => import('./preferences/select-language').then((file) => file.SelectLanguageComponent));
   }
 
   protected async ChangeCurrency(): Promise<void> {
-    await this.choose((await import('./preferences/select-currency')).SelectCurrencyComponent);
+    await this.choose(() => import('./preferences/select-currency').then((file) => file.SelectCurrencyComponent));
   }
 
   /** The level of a row decides how its screen opens. */
@@ -114,8 +114,8 @@ export class AppComponent {
     else await this.navigator.visit(url);
   }
 
-  private async choose(picker: Type<unknown>): Promise<void> {
+  private async choose(loadPicker: () => Promise<Type<unknown>>): Promise<void> {
     await this.menu.close();
-    await this.dialogs.open(picker, {}, { cssClass: 'select-language-css' });
+    await this.dialogs.open(await loadPicker(), {}, { cssClass: 'select-language-css' });
   }
 }

@@ -54,6 +54,10 @@ export class SignUpPage {
   private readonly bringIntoView = intoView();
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly text = ownTexts({
+    'Common.Error': 'Error',
+    'Account.Fields.AcceptPrivacyPolicy.Required': 'Please accept the privacy policy to register.',
+  });
   private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
   private readonly values = inject(Values);
@@ -149,8 +153,7 @@ export class SignUpPage {
   private isPrivacyAccepted(): boolean {
     const { settings, page } = this.form.view();
     if (!settings.AcceptPrivacyPolicyEnabled || page.isPrivacyAccepted) return true;
-    const [header, message] = ['Common.Error', 'Account.Fields.AcceptPrivacyPolicy.Required'].map((key) => this.labels.getLanguageResoureString(key));
-    void this.feedback.populateAlert({ header, message, cancel: true });
+    void this.feedback.populateAlert({ header: this.text('Common.Error'), message: this.text('Account.Fields.AcceptPrivacyPolicy.Required'), cancel: true });
     return false;
   }
 

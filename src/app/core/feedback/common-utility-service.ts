@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import type { AlertButton } from '@ionic/angular';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import { injectLater } from './inject-later';
 
 export interface AlertQuestion {
@@ -26,7 +26,7 @@ export class CommonUtilityService {
   /** These come once the first screen stands, so that they are there when the connection is not. */
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
-  private readonly labels = inject(LabelService);
+  private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'app.alert.sure': 'Are you sure?' });
   /** The open questions, or those on their way, by their texts. */
   private readonly questions = new Map<string, Promise<HTMLIonAlertElement>>();
   private loading: Promise<HTMLIonLoadingElement> | undefined;
@@ -84,15 +84,17 @@ export class CommonUtilityService {
 
   private async createAlert({ header = '', message, onOk, cancel, mustAnswer, okText, cancelText, cssClass }: AlertQuestion): Promise<HTMLIonAlertElement> {
     const ok: AlertButton = {
-      text: okText ?? (this.labels.getLanguageResoureString('Common.OK') || 'OK'),
+      text: okText || this.text('Common.OK'),
       handler: () => onOk?.(),
     };
     const no: AlertButton = {
-      text: cancelText ?? (this.labels.getLanguageResoureString('Common.Cancel') || 'Cancel'),
+      text: cancelText || this.text('Common.Cancel'),
       role: 'cancel',
       handler: () => (cancel === true ? undefined : cancel?.()),
     };
-    return (await this.alerts()).create({ header, message, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
+    // A question without words would be answered blindly.
+    const question = message || header ? message : this.text('app.alert.sure');
+    return (await this.alerts()).create({ header, message: question, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
   }
 
   /** There is one overlay at most; a new one takes the place of the last. */

@@ -31,6 +31,7 @@ export const appStartComanLabels = [
   'app.epin.epins',
   'Admin.Common.No',
   'Common.Yes',
+  'app.alert.sure',
   'app.back.btn.press',
   'app.load.again',
   'app.load.failed',
