@@ -50,6 +50,8 @@ export class ReplayingChannel<T> extends Channel<T> {
 @Service()
 export class EventService {
   // Shell
+  /** Somebody else may take over: nothing that was under way for the member goes on. */
+  readonly memberLeft = new Channel<true>();
   readonly memberMenuFetchedSubject = new Channel<true>();
   readonly refreshMemberMenu = new ReplayingChannel(false);
   readonly selectLanguageChangeSubject = new Channel<true>();

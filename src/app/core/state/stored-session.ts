@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LocalStorageService, type StorageKey } from '../device/local-storage-service';
 import { localstorageKeys as keys } from '../server/app-constants';
+import { EventService } from './event-service';
 import { Values } from './values';
 
 /** What the server says of the member at sign-in. */
@@ -61,6 +62,7 @@ const storedFields: StoredField[] = [
 /** The login on this device: written at sign-in, read back at start, taken away when it ends. */
 @Service()
 export class StoredSession {
+  private readonly events = inject(EventService);
   private readonly values = inject(Values);
   private readonly storage = inject(LocalStorageService);
   /** Goes up when somebody else may take over. */
@@ -115,6 +117,7 @@ export class StoredSession {
     this.visit++;
     this.isShutOut = false;
     this.values.isPaying = this.values.isOrdering = false;
+    this.events.memberLeft.publish(true);
   }
 
   removeAtLogOut(): void {

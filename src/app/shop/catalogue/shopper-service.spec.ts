@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
+import { StoredSession, type LoginReply } from '../../core/state/stored-session';
 import { Values } from '../../core/state/values';
 import { ShopperService } from './shopper-service';
 
@@ -54,6 +55,21 @@ describe('the shopper', () => {
     await shopper.removeFromWishlist(7);
     expect(send.mock.lastCall?.[0]).toMatch(new RegExp(`UpdateWishlist\\?productId=7&customerId=${customerId}$`));
     expect([values.usersWishList, stored(keys.usersWishList)]).toEqual([[], []]);
+  });
+
+  it('what a member has wished for, or was about to, is nothing to the next one', async () => {
+    const session = TestBed.inject(StoredSession);
+    session.keep({ CustomerId: 77, Token: 'first' } as LoginReply);
+    answer({ shoppingCart: [{ productId: 7 }] });
+    await shopper.addToWishlist(7);
+    send.mockReturnValueOnce(new Promise(() => undefined));
+    void shopper.addToWishlist(8);
+    session.startAnew();
+    session.removeAtLogOut();
+    session.keep({ CustomerId: 78, Token: 'second' } as LoginReply);
+    expect([shopper.isProductInWishlist(7), stored(keys.usersWishList)]).toEqual([false, undefined]);
+    answer({ shoppingCart: [{ productId: 8 }] });
+    expect(await shopper.addToWishlist(8)).toMatchObject({ ok: true });
   });
 
   it('who signs in before the answer comes stays that member', async () => {

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
 import type { Outcome } from '../../core/server/reply';
+import { EventService } from '../../core/state/event-service';
 import { Values, type ServerRecord } from '../../core/state/values';
 import { OrderService, type AddedToCart, type Wish } from './order-service';
 import type { AttributeSelectionModel } from './product-types';
@@ -16,6 +17,13 @@ export class ShopperService {
   private readonly changing = new Set<number>();
   /** What a guest without an id has added. */
   private firstAdditions: Promise<unknown> = Promise.resolve();
+
+  constructor() {
+    inject(EventService).memberLeft.subscribe(() => {
+      this.changing.clear();
+      this.firstAdditions = Promise.resolve();
+    });
+  }
 
   addToCart(productId: number): Promise<Outcome<unknown>> {
     return this.add(
