@@ -54,14 +54,12 @@ export class SignUpPage {
   private readonly bringIntoView = intoView();
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
-  private readonly text = ownTexts({
-    'Common.Error': 'Error',
-    'Account.Fields.AcceptPrivacyPolicy.Required': 'Please accept the privacy policy to register.',
-  });
   private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
   private readonly values = inject(Values);
   private readonly text = ownTexts({
+    'Common.Error': 'Error',
+    'Account.Fields.AcceptPrivacyPolicy.Required': 'Please accept the privacy policy to register.',
     'register.unknown': 'No answer came back, so you may be registered. Try to sign in before you register again.',
     'register.unknown.member': 'No answer came back, so the newcomer may be registered. Look at your recent joinings before you register again.',
   });
