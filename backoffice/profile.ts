@@ -38,6 +38,12 @@ const flags = {
   addressSettings: { StreetAddress2ByGoogleMaps: false },
 };
 
+const phrases = {
+  paid: { en: 'Bank transfer', fr: 'Virement bancaire' },
+  left: { en: 'Left', fr: 'Gauche' },
+  right: { en: 'Right', fr: 'Droite' },
+};
+
 const dayParts = (day: string) => day.split('-').map(Number);
 
 const homeOf = ({ customerId }: Member, { addresses }: World) => addresses.find((address) => address.customerId === customerId && address.isDefault);
@@ -49,7 +55,7 @@ function record(member: Member, world: World, { site }: Visit) {
   const [CountryCode, Phone = ''] = member.mobile.split(' ');
   const home = homeOf(member, world);
   const country = countries.find(({ name }) => name === (home?.country.name ?? member.country));
-  const price = money(member.package.price, member.currency);
+  const { code } = member.language;
   return {
     Id: member.customerId,
     MJD_MemNo: member.number,
@@ -64,11 +70,11 @@ function record(member: Member, world: World, { site }: Visit) {
     DateOfBirthYear,
     MJD_Introducer: member.sponsor?.number ?? '',
     MJD_AdjustedTo: member.parent?.number ?? '',
-    MJD_LR: member.parent ? (member.parent.left === member ? 'Left' : 'Right') : '',
+    MJD_LR: member.parent ? phrases[member.parent.left === member ? 'left' : 'right'][code] : '',
     ddlProduct: member.package.name,
-    paymodeDesc: 'Bank transfer',
+    paymodeDesc: phrases.paid[code],
     MJD_Amount: member.package.price / 100,
-    MPMJD_Amount: price,
+    MPMJD_Amount: money(member.package.price, member.currency),
     ProfilePictureUrl: site + portrait(member).slice(1),
     Email: member.email,
     CountryCode,

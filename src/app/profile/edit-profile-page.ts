@@ -114,7 +114,7 @@ export class EditProfilePage {
     const record = profile.ok ? profile.data.customerInfoModel?.[0] : undefined;
     if (!profile.ok || !record) return profile.ok ? failure(serverError) : profile;
     if (!address.ok && address.refused) this.feedback.showFailure(address);
-    this.form.place.offer((address.ok && address.data.Address.AvailableCountries) || (record.AvailableCountries ?? []));
+    this.form.place.offer((address.ok && address.data.Address?.AvailableCountries) || (record.AvailableCountries ?? []));
     this.values.isDataLoadedOnPage = true;
     this.values.profilePictureUrl = record.ProfilePictureUrl ?? '';
     this.take(profile.data, record, asked);

@@ -142,7 +142,7 @@ export class KycCardComponent {
   protected async checkIfsc(): Promise<void> {
     const code = this.entered().KYCDocDtlsMPD_IFSDCode;
     if (!code) return;
-    const bank = await this.profile.getBankDtlsByIFSC(code);
+    const bank = await this.profile.toAsker(this.profile.getBankDtlsByIFSC(code));
     if (!bank.ok) return bank.refused ? undefined : this.feedback.showErrorToast(bank.text);
     if (code !== this.entered().KYCDocDtlsMPD_IFSDCode) return;
     const { BankName: KYCDocDtlsMPD_Bank, BranchName: KYCDocDtlsMPD_Branch } = bank.data;
