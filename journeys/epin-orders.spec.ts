@@ -28,9 +28,7 @@ const send = (page: Page) => page.getByRole('button', { name: 'Place order' }).c
 const card = (page: Page, text: string) => page.locator('app-record-card', { hasText: text });
 const popup = (page: Page) => page.locator('app-success-failure');
 
-// The first three wait for the screen on which vouchers are chosen, /epin-vouchers: then `test` will do.
-
-test.fixme('an order paid by e-wallet is in the statement, and its e-pins are there', async ({ page, office }) => {
+test('an order paid by e-wallet is in the statement, and its e-pins are there', async ({ page, office }) => {
   await signIn(page);
   await openPath(page, '/epin-place-order');
   await page.getByLabel('New password').fill('1234');
@@ -76,7 +74,7 @@ test.fixme('an order paid by e-wallet is in the statement, and its e-pins are th
   await look(page, 'epin-order-details');
 });
 
-test.fixme('an order from a trader waits for its payment, whose receipt goes with it', async ({ page, office }) => {
+test('an order from a trader waits for its payment, whose receipt goes with it', async ({ page, office }) => {
   await openEpins(page, office, '/epin-place-order');
   await addVouchers(page, 'Growth', 'Large shopping voucher');
   await page.getByRole('radio', { name: 'Cheque' }).click();
@@ -111,7 +109,7 @@ test.fixme('an order from a trader waits for its payment, whose receipt goes wit
   await expect(popup(page).last()).toContainText(`Your receipt has been sent. (${id})`);
 });
 
-test.fixme('an order without an answer is not sent again; a new discount needs a fresh visit', async ({ page, office }) => {
+test('an order without an answer is not sent again; a new discount needs a fresh visit', async ({ page, office }) => {
   await openEpins(page, office, '/epin-place-order');
   await addVouchers(page, 'Growth', 'Large shopping voucher');
   await page.getByRole('radio', { name: 'Cash deposit' }).click();

@@ -86,6 +86,15 @@ export interface EpinVoucherListReply extends ServerRecord {
   Symbol: string;
 }
 
+export interface EpinVoucherFilterModel extends FilterModel {
+  /** 0 for any, like the type. */
+  VoucherId: number | string;
+  PintypeId: number | string;
+}
+
+export const allVouchers: EpinVoucherFilterModel = { isFilterApply: false, isFilterClear: false, VoucherId: 0, PintypeId: 0 };
+export const noVoucherChoices: Pick<EpinVoucherListReply, 'VoucherList' | 'PinTypesList'> = { VoucherList: [], PinTypesList: [] };
+
 // Orders that were placed
 
 export enum EpinOrderRequestStatus {

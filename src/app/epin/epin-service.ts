@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { accepted, done, envelope, errorOrClear, granted, guarded, guardedIfAny, plain, secretNotice, verdict } from '../core/server/reply';
+import { accepted, done, envelope, errorOrClear, granted, guarded, guardedIfAny, numbered, plain, secretNotice, verdict } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
 import type { ServerRecord } from '../core/state/values';
@@ -54,7 +54,7 @@ export class EpinService extends ServerCalls {
     (VoucherId: number) => ({ VoucherId, WebApiFlag: true }));
   readonly EpinRequestVoucherList = this.post(Controller.EPinRequest, Action.EpinRequestVoucherAddPopupList, guarded<Pin.EpinVoucherListReply>,
     (model: Pin.EpinVoucherListRequest) => model);
-  readonly SaveEpinRequestVoucher = this.post(Controller.EPinRequest, Action.SaveEpinVoucher, verdict,
+  readonly SaveEpinRequestVoucher = this.post(Controller.EPinRequest, Action.SaveEpinVoucher, numbered,
     (model: Pin.EpinVoucherListRequest) => model);
   readonly getTraderNameAutoComplete = this.get(Controller.commonUtility, Action.SearchTermAutoCompleteTrader, envelope<Pin.TraderMatch[]>,
     (term: string) => ({ term }));
