@@ -68,9 +68,9 @@ test('a member changes the profile and finds it again after the next sign-in', a
   await page.evaluate(() => localStorage.clear());
   await signIn(page);
   const photo = new RegExp(member.photo!);
-  await expect(page.locator('ion-menu header img')).toHaveAttribute('src', photo);
+  await expect(page.locator('ion-menu .head img')).toHaveAttribute('src', photo);
   await openPath(page, '/my-profile');
-  await expect(open(page).locator('header img')).toHaveAttribute('src', photo);
+  await expect(open(page).locator('section img')).toHaveAttribute('src', photo);
   await look(page, 'my-profile');
   await button(page, 'Edit profile').click();
   await button(page, 'Address').click();

@@ -125,11 +125,11 @@ export class EditProfilePage {
     const asked = this.form.entered();
     const { personal } = this.form.fields;
     const { record, fault } = checkAccountType(this.form.complete());
-    const taken = await this.profile.toAsker(this.profile.findTaken(record));
+    const taken = await this.profile.findTaken(record);
     if (!taken.ok) return this.feedback.showErrorToast(taken.text);
     if (taken.data) return { fieldTree: taken.data === emailTaken ? personal.Email : personal, kind: 'taken', message: taken.data };
     if (fault) return this.feedback.showErrorToast(this.textOf(fault));
-    const reply = await this.profile.toAsker(this.profile.postUpdateProfile({ ...this.reply, customerInfoModel: record }));
+    const reply = await this.profile.postUpdateProfile({ ...this.reply, customerInfoModel: record });
     if (!reply.ok) return this.feedback.showErrorToast(reply.text.replaceAll('\n', ' '));
     this.feedback.showSuccessToast(this.textOf('account.fields.profile.update.message'));
     this.take(reply.data, reply.data.customerInfoModel?.[0] ?? record, asked);

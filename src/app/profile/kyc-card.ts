@@ -39,13 +39,13 @@ const whenLocked = (show: (document: KycDocumentRecord) => boolean) => (document
   templateUrl: './kyc-card.html',
   styles: `
     :host { display: block; margin-bottom: var(--s2); }
-    header { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); }
+    .top { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); }
     h2 { min-width: 0; font: var(--t-head); overflow-wrap: anywhere; }
     .wait { color: var(--wait); }
     .good { color: var(--good); }
     .bad { color: var(--bad); }
-    header div { text-align: end; }
-    header p { margin-top: var(--s1); font: var(--t-small); }
+    .top div { text-align: end; }
+    .top p { margin-top: var(--s1); font: var(--t-small); }
     app-note, app-record-rows { margin-top: var(--s3); }
   `,
 })
@@ -123,7 +123,7 @@ export class KycCardComponent {
     if (!picture.ok) return this.feedback.showErrorToast(picture.text);
     if (this.sending()) return;
     this.sending.set(side);
-    const stored = await this.profile.toAsker(this.profile.uploadFile(picture.data, this.document().Name, this.entered().DocumentId));
+    const stored = await this.profile.uploadFile(picture.data, this.document().Name, this.entered().DocumentId);
     this.sending.set(undefined);
     if (stored.ok) this.keepPicture(side, stored.data.cid, this.values.BaseURL + stored.data.a);
     else this.feedback.showErrorToast(stored.text);
@@ -133,7 +133,7 @@ export class KycCardComponent {
   protected async removeKYCDoc(side: Side): Promise<void> {
     const [document, picture] = [this.document(), this.entered()[side.id]];
     this.removing.set(side);
-    const answer = await this.profile.toAsker(this.profile.removeKycDocuments(picture, document.KycDocumentId, side.number, picture === document[side.id]));
+    const answer = await this.profile.removeKycDocuments(picture, document.KycDocumentId, side.number, picture === document[side.id]);
     this.removing.set(undefined);
     if (answer.ok) this.keepPicture(side, 0, '');
     else this.feedback.showErrorToast(answer.text);
@@ -142,7 +142,7 @@ export class KycCardComponent {
   protected async checkIfsc(): Promise<void> {
     const code = this.entered().KYCDocDtlsMPD_IFSDCode;
     if (!code) return;
-    const bank = await this.profile.toAsker(this.profile.getBankDtlsByIFSC(code));
+    const bank = await this.profile.getBankDtlsByIFSC(code);
     if (!bank.ok) return bank.refused ? undefined : this.feedback.showErrorToast(bank.text);
     if (code !== this.entered().KYCDocDtlsMPD_IFSDCode) return;
     const { BankName: KYCDocDtlsMPD_Bank, BranchName: KYCDocDtlsMPD_Branch } = bank.data;

@@ -86,7 +86,7 @@ export class KycUploadListPage {
     if (!picture.ok) return this.feedback.showErrorToast(picture.text);
     this.sending.set(name);
     await this.feedback.showLoading('Uploading document. Please wait!!!');
-    const answer = this.profile.toAsker(this.profile.uploadImage(picture.data, this.memberNumber, name));
+    const answer = this.profile.uploadImage(picture.data, this.memberNumber, name);
     await Promise.race([answer, new Promise((end) => setTimeout(end, longestOverlay))]);
     await this.feedback.hideLoading();
     const stored = await answer;
@@ -98,7 +98,7 @@ export class KycUploadListPage {
 
   protected async removeKYCDoc({ KYCDocumentName: name }: MemberKycDocument): Promise<void> {
     this.removing.set(name);
-    const answer = await this.profile.toAsker(this.profile.deleteKYCDocument(name));
+    const answer = await this.profile.deleteKYCDocument(name);
     if (answer.ok) await this.entry.enter();
     else this.feedback.showErrorToast(answer.text);
     this.removing.set('');

@@ -50,7 +50,7 @@ export class KycUploadPage {
   protected async saveKYC(record: KycDocumentRecord): Promise<void> {
     if (this.isApiCallInProgress()) return;
     this.isApiCallInProgress.set(true);
-    const answer = await this.profile.toAsker(this.profile.updateKycDocuments({ kycDocumentList: [record] }));
+    const answer = await this.profile.updateKycDocuments({ kycDocumentList: [record] });
     if (answer.ok) {
       this.feedback.showSuccessToast(answer.data);
       this.kycDocuments.update((documents) => documents?.map((document) => (document.KycDocumentId === record.KycDocumentId ? record : document)));

@@ -79,7 +79,7 @@ export class MemberPaperPage {
     const { call, overlay } = this.paper;
     this.isResponce.set(true);
     if (overlay) await this.feedback.showLoading(this.labels.getLanguageResoureString(overlay));
-    const path = await this.profile.toAsker(this.profile[call]());
+    const path = await this.profile[call]();
     this.isResponce.set(false);
     if (path.ok) return this.device.download(path.data);
     await this.feedback.hideLoading();

@@ -23,13 +23,13 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   template: `
     <app-app-header titleText="Account.CustomerInfo" [toShowTitle]="entry.ready()" [menuButton]="true" />
     <ion-content>
-      <header>
+      <section>
         <img width="96" height="96" alt="" [appPicture]="picture" />
         <h2>{{ values.isLogin ? values.fullName : 'Welcome, Guest' }}</h2>
         @if (values.isLogin) {
           <p class="code">({{ values.username }})</p>
         }
-      </header>
+      </section>
       @if (entry.ready()) {
         <ion-list>
           @for (link of links; track link.path) {
@@ -44,7 +44,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
     </ion-content>
   `,
   styles: `
-    header { display: grid; justify-items: center; padding: var(--s2) var(--gutter) var(--s6); background: var(--brand); color: var(--on-brand); text-align: center; overflow-wrap: anywhere; }
+    section { display: grid; justify-items: center; padding: var(--s2) var(--gutter) var(--s6); background: var(--brand); color: var(--on-brand); text-align: center; overflow-wrap: anywhere; }
     img { margin-bottom: var(--s4); border-radius: 50%; background: var(--on-brand-soft); object-fit: cover; }
     h2 { font: var(--t-head); }
     p { color: var(--on-brand-soft); }

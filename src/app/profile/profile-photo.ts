@@ -60,7 +60,7 @@ export class ProfilePhotoComponent {
 
   private async uploadProfileImage(picture: File): Promise<void> {
     this.isSending.set(true);
-    const stored = await this.profile.toAsker(this.profile.uploadProfileImage(picture, this.record().Id ?? 0));
+    const stored = await this.profile.uploadProfileImage(picture, this.record().Id ?? 0);
     this.isSending.set(false);
     if (!stored.ok) return this.feedback.showErrorToast(stored.text);
     // The server may keep the address for every photo

@@ -113,13 +113,6 @@ export class ProfileService extends ServerCalls {
     return success('');
   }
 
-  /** Tells nobody else what a member has asked: once another one has signed in, the answer is a failure without a text. */
-  async toAsker<T>(answer: Promise<Outcome<T>>): Promise<Outcome<T>> {
-    const { customerId } = this.values;
-    const outcome = await answer;
-    return customerId === this.values.customerId ? outcome : failure('');
-  }
-
   private role() {
     return json({ CustomerRoleId: this.values.RoleId });
   }
