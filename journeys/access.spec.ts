@@ -90,6 +90,9 @@ test('a new password needs the code that was sent; the login goes on with it', a
   const { number, password } = settings.demoMember;
   await signIn(page);
   await openPath(page, '/change-password');
+  await field(page, 'Current password').focus();
+  await field(page, 'Current password').blur();
+  await expect(page.getByRole('alert')).toHaveText('Enter your current password.');
   await field(page, 'New password').fill('short');
   await field(page, 'Confirm new password').fill('other');
   const faults = ['Enter your current password.', 'The password must have at least 6 characters.', 'The passwords do not match.'];

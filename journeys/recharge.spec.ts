@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
+import { envelope } from '../backoffice/call.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
@@ -225,6 +226,17 @@ test('a payment forgotten in another window can be gone to, or given up for the 
   await page.getByRole('button', { name: 'Give it up' }).click();
   await expect(payButton(page)).toBeEnabled();
   expect(forgotten.isClosed()).toBe(true);
+});
+
+test('a tap on the picture of a payment method chooses it; a purchase that failed says why', async ({ page, office }) => {
+  await reviewPlan(page, office);
+  await page.locator('ion-item', { hasText: 'Bank login' }).locator('ion-icon').click();
+  await expect(page.getByRole('radio', { name: 'Bank login' })).toBeChecked();
+  office.fault('Confirm', { body: envelope({ OrderStatusId: 140, SuccessMessage: '', ErrorMessage: 'The network has refused.' }) });
+  await page.getByRole('radio', { name: 'E-wallet' }).click();
+  await enterPassword(page, '1234');
+  await payButton(page).click();
+  await expect(page.getByRole('heading', { name: 'The network has refused.' })).toBeVisible();
 });
 
 test('a number that is verified late does not open its plans over another purchase', async ({ page, office }) => {

@@ -18,12 +18,12 @@ export interface Withdrawal {
 export function createWithdrawals(wallet: WalletEntry[], now: Moment): Withdrawal[] {
   const chance = new Chance('withdrawals');
   const entries = wallet.filter(({ remark }) => remark.startsWith('Withdrawal'));
-  const withdrawals = entries.flatMap(({ member, at, amount }, index): Omit<Withdrawal, 'id'>[] => {
+  const withdrawals = entries.flatMap(({ member, at, amount }): Omit<Withdrawal, 'id'>[] => {
     const request = { member, at, amount: -amount, remark: chance.one(['School fees', 'For the rent', 'Savings']) };
     const decided = later(at, chance.whole(day, 3 * day));
     const made: Omit<Withdrawal, 'id'> = { ...request, ...(decided < now ? { status: 'Confirmed', decided } : { status: 'Pending' }) };
     const [again, back] = [later(at, 60), later(at, 90)];
-    if (index % 4 || back > now || !book(wallet, { member, at: again, amount, remark: toBank })) return [made];
+    if (chance.next() > 0.3 || back > now || !book(wallet, { member, at: again, amount, remark: toBank })) return [made];
     book(wallet, { member, at: back, amount: -amount, remark: 'Withdrawal cancelled' });
     return [made, { ...request, at: again, status: 'Cancelled', decided: back }];
   });

@@ -64,6 +64,13 @@ describe('a registration', () => {
     });
   });
 
+  it('asks for the country code again, and says why there is none', async () => {
+    api.getCountryCodeByTerm.mockResolvedValueOnce(failure('Closed')).mockResolvedValueOnce(success([]));
+    load({ customerSettings: { PhoneEnabled: true, CountryEnabled: true } });
+    const answers = [await form.fillCountryCode(), await form.fillCountryCode(), await form.fillCountryCode(), await form.fillCountryCode()];
+    expect([answers, api.getCountryCodeByTerm.mock.calls.length]).toEqual([['Closed', 'Server Error!', '', ''], 3]);
+  });
+
   it('keeps the name of a sponsor that comes in while the first step is under way', async () => {
     api.getSponsorNameById.mockResolvedValue(success('Gamma'));
     load();

@@ -3,6 +3,7 @@ import { DeviceStore } from '../device/device-store';
 import { type BrowserWindow, InAppBrowser } from '../device/in-app-browser';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { StringDecryption } from '../server/cipher';
+import { EventService } from '../state/event-service';
 import { StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
 
@@ -35,6 +36,10 @@ export interface PaymentStatus {
 @Service()
 export class OpenPayment {
   readonly page = signal<BrowserWindow | undefined>(undefined);
+
+  constructor() {
+    inject(EventService).memberLeft.subscribe(() => this.page.set(undefined));
+  }
 }
 
 const unknown: PaymentStatus = { isGood: false, word: '', detail: '', date: '' };
