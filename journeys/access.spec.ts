@@ -167,7 +167,7 @@ test('a member asks for the account to be closed, and keeps it after all', async
 });
 
 test('closing the account does not wait for its explanation, and says when the server refuses', async ({ page, office }) => {
-  office.fault('GetTopicReport', { delay: 60_000 });
+  await page.route('**/GetTopicReport**', () => undefined);
   office.fault('GetDeleteAccountRequest', { body: { e: 'Not today.', r: '', h: '' }, times: 1 });
   await signIn(page);
   await openPath(page, '/about-terms-privacy');

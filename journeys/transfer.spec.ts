@@ -6,13 +6,14 @@ import { demoMember, expect, look, openPath, openWallet, test } from './fixtures
 
 const balance = (office: BackOffice, member = demoMember(office)) => balanceOf(member, office.world.wallet);
 const send = (page: Page) => page.getByRole('button', { name: 'Send', exact: true });
+const amount = (page: Page) => page.getByLabel('Amount', { exact: true });
 const close = (page: Page) => page.getByRole('button', { name: 'Close' }).click();
 
-async function fillTransfer(page: Page, office: BackOffice, amount: string) {
+async function fillTransfer(page: Page, office: BackOffice, sum: string) {
   const friend = team(demoMember(office))[2];
   await page.getByLabel('Member').fill(friend.number);
   await page.getByRole('button', { name: friend.name }).click();
-  await page.getByLabel('amount').fill(amount);
+  await amount(page).fill(sum);
   await page.getByLabel('remark').fill('For the books');
   return friend;
 }
@@ -39,7 +40,7 @@ test('money goes once, to the member whose name is on the screen, and stands in 
   await expect(page.getByText(`₹250.50 has gone to ${friend.name}`)).toBeVisible();
   await look(page, 'transfer-done');
   await close(page);
-  await expect(page.getByLabel('amount')).toHaveValue('');
+  await expect(amount(page)).toHaveValue('');
   expect([balance(office), balance(office, friend)]).toEqual([before - 25_050, theirs + 25_050]);
   expect(office.world.wallet.slice(-2).map(({ member, remark }) => [member, remark])).toEqual([
     [demoMember(office), `Fund transfer to ${friend.number}`],
@@ -55,7 +56,7 @@ test('a refused transfer empties the form; one without an answer keeps it and sa
   await send(page).click();
   await expect(page.getByText('The amount is not valid.')).toBeVisible();
   await close(page);
-  await expect(page.getByLabel('amount')).toHaveValue('');
+  await expect(amount(page)).toHaveValue('');
 
   await fillTransfer(page, office, '100');
   await page.route('**/EWallet/FundTransfer', async (route) => {
@@ -65,7 +66,7 @@ test('a refused transfer empties the form; one without an answer keeps it and sa
   await send(page).click();
   await expect(page.getByText('the money may have been sent')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.getByLabel('amount')).toHaveValue('100');
+  await expect(amount(page)).toHaveValue('100');
   expect(balance(office)).toBe(before - 10_000);
   await expect(page.locator('app-balance-panel')).toContainText(((before - 10_000) / 100).toLocaleString('en', { minimumFractionDigits: 2 }));
 });
@@ -75,11 +76,11 @@ test('a member asks for a withdrawal, finds it in the list and the statement, an
   const before = balance(office);
   await look(page, 'withdrawals');
   await page.getByRole('button', { name: 'Withdraw' }).click();
-  await page.getByLabel('amount').fill('499');
+  await amount(page).fill('499');
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByRole('alert')).toHaveCount(2);
   await look(page, 'withdrawal-missing');
-  await page.getByLabel('amount').fill('500');
+  await amount(page).fill('500');
   await page.getByLabel('remark').fill('Rent');
   await page.getByRole('button', { name: 'Send' }).dblclick();
   await expect(page.getByText('Your request has been sent.')).toBeVisible();
@@ -103,7 +104,7 @@ test('opened by its path, a request for a withdrawal leads to the list, which te
   office.fault('GetEwalletAmountRequestTransaction', { status: 500, times: 1 });
   await openPath(page, '/encash-request');
   await page.getByRole('button', { name: 'Try again' }).click();
-  await page.getByLabel('amount').fill('700');
+  await amount(page).fill('700');
   await page.getByLabel('remark').fill('Rent');
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your request has been sent.')).toBeVisible();
