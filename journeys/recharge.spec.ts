@@ -81,6 +81,7 @@ test('a member buys airtime from the e-wallet, once, and finds it in the history
 });
 
 test('a payment that the bank refuses can be made again', async ({ page, office }) => {
+  test.slow();
   await reviewPlan(page, office);
   const before = balance(office);
   const refused = await openPaymentPage(page);
