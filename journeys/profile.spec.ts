@@ -159,13 +159,17 @@ test('a member files the identity documents, each on its own', async ({ page, of
   await expect(passport.getByRole('button', { name: 'Remove' })).toHaveCount(1);
 
   const bank = card('Bank details');
-  await bank.getByRole('textbox', { name: 'IFSC code' }).fill('HARB0123456');
-  await bank.getByRole('textbox', { name: 'Account holder' }).fill('');
-  await expect(bank.getByRole('textbox', { name: 'Bank name' })).toHaveValue('Harbour Savings Bank');
-  await look(page, 'kyc-bank');
+  const entry = (name: string) => bank.getByRole('textbox', { name });
+  for (const name of ['IFSC code', 'Account number', 'Account holder', 'Bank name']) await entry(name).fill('');
   await bank.getByRole('button', { name: 'Submit' }).click();
-  await expect(bank.getByRole('alert')).toHaveText(['Enter the name of the account holder.']);
-  await bank.getByRole('textbox', { name: 'Account holder' }).fill(member.name);
+  await expect(bank.getByRole('alert')).toHaveText([
+    'Enter the account number.', 'Enter the name of the account holder.', 'Enter the IFSC code.', 'Enter the bank name.',
+  ]);
+  await look(page, 'kyc-bank');
+  await entry('IFSC code').fill('HARB0123456');
+  await entry('Account number').fill('40071234');
+  await entry('Account holder').fill(member.name);
+  await expect(entry('Bank name')).toHaveValue('Harbour Savings Bank');
   await bank.getByRole('button', { name: 'Submit' }).click();
   await expect.poll(() => documentsOf(member, office.world)[4]?.bank?.ifsc).toBe('HARB0123456');
   await openPath(page, '/dashboard');
