@@ -70,7 +70,7 @@ export const shell = [
     return true;
   }),
 
-  get('/MyDetails/NotificationsCount', {}, (_, member, { messages }) =>
-    envelope({ notificationCount: messages.filter(({ to, from, read }) => to === member && !from && !read).length }),
+  get('/MyDetails/NotificationsCount', {}, (_, member, { notices }) =>
+    envelope({ notificationCount: notices.filter(({ to, read }) => to === member && !read).length }),
   ),
 ];

@@ -5,7 +5,6 @@ import { Carts } from './carts.ts';
 import type { Chance } from './chance.ts';
 import { Codes } from './codes.ts';
 import { createMembers, type Member } from './members.ts';
-import { createMessages } from './messages.ts';
 import { newcomerSettings } from './newcomers.ts';
 import { createOrders, type Order } from './orders.ts';
 import { Payments } from './payments.ts';
@@ -33,8 +32,7 @@ export function createGround(demoMember: { number: string; password: string }) {
   const cashback = createBonuses('Cashback', orders, now, ({ total }) => Math.round(total * 0.02));
   const returned = ({ status, lines }: Order, chance: Chance) => (chance.next() < 0.4 && status === 'Completed' ? lines[0].price : 0);
   const creditNotes = createBonuses('Credit note', orders, now, returned, 12);
-  const messages = createMessages(members, payouts, orders, now);
   const money = { payouts, addMoney, wallet, cashback, creditNotes, airtime: createAirtime(wallet) };
   const kept = { files: [] as File[], logins: new Map<string, Member>(), codes: new Codes(), carts: new Carts(), payments: new Payments() };
-  return { start: now, members, newcomerSettings: newcomerSettings(), addresses, products, orders, messages, ...money, ...kept };
+  return { start: now, members, newcomerSettings: newcomerSettings(), addresses, products, orders, ...money, ...kept };
 }

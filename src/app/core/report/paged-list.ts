@@ -50,6 +50,21 @@ export class PagedList<T> {
     await this.next();
   }
 
+  /** Asks for the first page again. What shows stays until that is there, or if it does not come. */
+  async renew(): Promise<void> {
+    if (this.state() !== 'loaded') return this.restart();
+    this.run.abort();
+    this.run = new AbortController();
+    this.isAsking = true;
+    const run = this.run.signal;
+    const outcome = await this.load({ page: 0, row: 0 }, run);
+    if (run.aborted) return;
+    this.isAsking = false;
+    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    this.pages.set([]);
+    this.take(outcome.data);
+  }
+
   /** Ends whatever becomes of the page. */
   async next(): Promise<void> {
     if (this.isAsking || !this.hasMore()) return;

@@ -6,7 +6,6 @@ import type { AppLoadInfo } from './app-load-info';
 import type { Answer } from './base-api-provider';
 import type * as Access from './records/access-records';
 import type * as Address from './records/address-records';
-import type * as Content from './records/content-records';
 import type * as Order from './records/order-records';
 import type * as Profile from './records/profile-records';
 import type * as Report from './records/report-records';
@@ -15,7 +14,6 @@ import {
   accountClosure,
   clearMessage,
   codeSent,
-  countedIfAny,
   envelope,
   envelopeIfAny,
   errorOrClear,
@@ -158,10 +156,6 @@ export class AppApiService extends ServerCalls {
   readonly getCartListCount = this.get(Controller.ShoppingCartItems, Action.shoppingCartlistCount, plainNumber,
     () => ({ customerId: this.getCustomerId() }));
   readonly postAddReview = this.post(Controller.Products, Action.AddReview, plainText, (review: Order.ReviewRequest) => review);
-
-  // Notifications
-  readonly getNotifications = this.post(Controller.MyDetails, Action.Notifications, countedIfAny<{ Items: Content.NotificationRow[] }>,
-    (model: Content.PagedListModel) => ({ s: json(model) }));
 
   private whoCloses() {
     return { c: text(this.getCustomerId()), l: text(this.languageId), r: text(this.values.RoleId) };

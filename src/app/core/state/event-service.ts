@@ -67,7 +67,7 @@ export class EventService {
   readonly ePinTransferSubject = new Channel<{ transferEPinModel: ServerRecord }>();
   readonly eRedeemTransferSubject = new Channel<{ transferEPinModel: ServerRecord }>();
   // Messages
-  readonly downlineSubject = new Channel<{ downline: ServerRecord[] }>();
+  readonly downlineSubject = new Channel<{ downline: readonly ServerRecord[] }>();
   readonly fooSubject = new Channel<{ dataOption: { isDeleteMove: boolean; isMove: boolean; isDelete: boolean } }>();
   // Shop
   readonly refereshReview = new ReplayingChannel(false);

@@ -71,7 +71,7 @@ import { addIcons, IonIcon } from './icons';
             <ion-button aria-label="Add address" (click)="addAddress()"><ion-icon slot="icon-only" name="add-circle-outline" aria-hidden="true" /></ion-button>
           }
           @if (toShowPopoverButton()) {
-            <ion-button aria-label="More" (click)="openPopOver.emit()"><ion-icon slot="icon-only" name="ellipsis-vertical" aria-hidden="true" /></ion-button>
+            <ion-button aria-label="More" (click)="openPopOver.emit($event)"><ion-icon slot="icon-only" name="ellipsis-vertical" aria-hidden="true" /></ion-button>
           }
           @if (toInvoiceDownloadButton()) {
             <ion-button class="chip" fill="outline" shape="round" (click)="downloadInvoice.emit()">{{ 'Admin.Orders.PdfInvoice' | labelname }}</ion-button>
@@ -112,7 +112,8 @@ export class AppHeaderComponent {
 
   readonly openFilter = output();
   readonly closeFilter = output();
-  readonly openPopOver = output();
+  /** With the tap, beside which the menu opens. */
+  readonly openPopOver = output<Event>();
   readonly downloadInvoice = output();
   /** True once the phone's back key was used on this screen. */
   readonly backToSameCategoryList = output<boolean>();

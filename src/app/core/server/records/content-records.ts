@@ -9,10 +9,3 @@ export interface PagedListModel {
   TotalItems: number;
   TotalPages: number;
 }
-
-export interface NotificationRow {
-  Subject: string;
-  CreatedDate: string;
-  /** Formatted text. */
-  Body: string;
-}

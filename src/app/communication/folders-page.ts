@@ -1,0 +1,98 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonBadge } from '@ionic/angular/ion-badge';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import add from 'ionicons/add.svg';
+import { Dialogs } from '../core/dialogs/dialogs';
+import { Navigator } from '../core/navigation/navigator';
+import { ReportComponent, ReportRow } from '../core/report/report';
+import { screenEntry } from '../core/screen/screen-entry';
+import { success } from '../core/server/reply';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { CommunicationService } from './communication-service';
+import { isFolder, type FolderRow, type Id } from './communication-types';
+import { messageMenu } from './menu-popover-page';
+import { messageList } from './message-list';
+
+/** The folders in which the member files messages. */
+@Component({
+  selector: 'app-folders',
+  imports: [AppHeaderComponent, IonBadge, IonCheckbox, IonFab, IonFabButton, IonIcon, LabelNamePipe, ReportComponent, ReportRow],
+  template: `
+    <app-app-header
+      titleText="PublicStore.ComunicationCenter.Folders"
+      [toShowTitle]="entry.labelled()"
+      [menuButton]="true"
+      [toShowPopoverButton]="list.count() > 0"
+      (openPopOver)="presentPopover($event)"
+    />
+    <app-report>
+      <ion-fab slot="fixed" vertical="bottom" horizontal="end">
+        <ion-fab-button [attr.aria-label]="'Publicstore.CommunicationCenter.Folders.CreateNew' | labelname" (click)="createFolder()"><ion-icon name="add" /></ion-fab-button>
+      </ion-fab>
+      <div *reportRow="let folder of list" class="row">
+        <button type="button" (click)="viewFolder(folder)">
+          <b>{{ folder.FolderName }}</b>
+          <ion-badge color="danger">{{ folder.NewCount }}</ion-badge>
+        </button>
+        <ion-checkbox [attr.aria-label]="folder.FolderName" [checked]="ticks().has(folder.Id)" (ionChange)="active(folder.Id, $event.detail.checked)" />
+      </div>
+    </app-report>
+  `,
+  styles: `
+    .row { display: flex; align-items: center; padding-inline-end: var(--gutter); background: var(--surface); border-bottom: 1px solid var(--line); }
+    button { flex: 1; display: flex; align-items: center; justify-content: space-between; gap: var(--s3); min-width: 0; min-height: 56px; padding: var(--s3) 0 var(--s3) var(--gutter); border: 0; background: none; color: var(--text); text-align: start; overflow-wrap: anywhere; }
+    button:focus-visible { outline-offset: -3px; }
+    b { font: var(--t-strong); }
+    ion-checkbox { flex: none; padding: 14px 0 14px var(--s4); }
+  `,
+})
+export class FoldersPage {
+  private readonly communication = inject(CommunicationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly navigator = inject(Navigator);
+  private readonly openMenu = messageMenu();
+
+  protected readonly list = messageList<FolderRow>((_, run) => this.getFolders(run));
+  protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { load: () => this.list.renew() });
+  protected readonly ticks = signal<ReadonlySet<Id>>(new Set());
+  private readonly ticked = computed(() => this.list.pages().flat().filter(({ Id }) => this.ticks().has(Id)));
+
+  constructor() {
+    addIcons({ add });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  private async getFolders(run: AbortSignal) {
+    const outcome = await this.communication.getFoldersList();
+    if (!outcome.ok) return outcome;
+    if (!run.aborted) this.ticks.set(new Set());
+    return success({ rows: outcome.data?.folderHeaderDataTable?.filter(isFolder), more: false });
+  }
+
+  protected active(id: Id, isTicked: boolean): void {
+    this.ticks.update((ticks) => new Set(isTicked ? [...ticks, id] : [...ticks].filter((tick) => tick !== id)));
+  }
+
+  /** Who is choosing folders does not want to open one. */
+  protected viewFolder(folder: FolderRow): void {
+    if (!this.ticked().length) void this.navigator.forwardAnew('/inbox', { folder });
+  }
+
+  protected async presentPopover(event: Event): Promise<void> {
+    if ((await this.openMenu({ folders: this.ticked() }, event)).length) await this.list.renew();
+  }
+
+  protected async createFolder(): Promise<void> {
+    const { CreateFolderModalPage } = await import('./create-folder-modal-page');
+    const result = await this.dialogs.open<{ isFolderCreated: boolean }>(CreateFolderModalPage);
+    if (result?.isFolderCreated) await this.list.renew();
+  }
+}

@@ -1,0 +1,156 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import createOutline from 'ionicons/create-outline.svg';
+import folderOpenOutline from 'ionicons/folder-open-outline.svg';
+import trashOutline from 'ionicons/trash-outline.svg';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { Navigator } from '../core/navigation/navigator';
+import type { Page } from '../core/report/paged-list';
+import { ReportComponent, ReportRow } from '../core/report/report';
+import { screenEntry } from '../core/screen/screen-entry';
+import { success, type Outcome } from '../core/server/reply';
+import { EventService } from '../core/state/event-service';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { CommunicationService } from './communication-service';
+import { idList, isFolder, type FolderOption, type FolderRow, type Id, type MessageRow, type OpenedMessage } from './communication-types';
+import { messageList } from './message-list';
+import { MessageRowComponent } from './message-row';
+import { messageMenu } from './menu-popover-page';
+
+/** The messages that the member has received, or those of one folder. */
+@Component({
+  selector: 'app-inbox',
+  imports: [AppHeaderComponent, IonCheckbox, IonFab, IonFabButton, IonIcon, LabelNamePipe, MessageRowComponent, ReportComponent, ReportRow],
+  template: `
+    <app-app-header
+      titleText="publicstore.comunicationcenter.inbox"
+      [toShowTitle]="entry.labelled()"
+      [menuButton]="true"
+      [toShowPopoverButton]="list.count() > 0"
+      (openPopOver)="openMenu({ inboxmenu: true }, $event)"
+    />
+    <app-report>
+      @if (isSelecting() && list.count()) {
+        <ion-fab slot="fixed" vertical="bottom" horizontal="start">
+          <ion-fab-button [attr.aria-label]="'communication.movemsg' | labelname" (click)="MoveToFolder()"><ion-icon name="folder-open-outline" /></ion-fab-button>
+        </ion-fab>
+      }
+      @if (list.count()) {
+        <ion-fab slot="fixed" vertical="bottom" horizontal="end">
+          @if (isSelecting()) {
+            <ion-fab-button color="danger" [attr.aria-label]="'common.delete' | labelname" (click)="askToDelete()"><ion-icon name="trash-outline" /></ion-fab-button>
+          } @else {
+            <ion-fab-button [attr.aria-label]="'PublicStore.ComunicationCenter.ComposeMessage' | labelname" (click)="navigator.forwardAnew('/compose-message')">
+              <ion-icon name="create-outline" />
+            </ion-fab-button>
+          }
+        </ion-fab>
+      }
+      <app-message-row *reportRow="let message of list" [date]="message.Date" [strong]="message.IsRead" (open)="open(message)">
+        {{ message.From }}
+        <ng-container ngProjectAs="[subject]">Subject: {{ message.Subject }}</ng-container>
+        @if (isSelecting()) {
+          <ion-checkbox
+            [attr.aria-label]="message.From + ', ' + message.Subject"
+            [checked]="ticks().has(message.Id)"
+            (ionChange)="CheckboxClicked(message.Id, $event.detail.checked)"
+          />
+        }
+      </app-message-row>
+    </app-report>
+  `,
+  styles: `ion-checkbox { flex: none; padding: 14px 0 14px var(--s4); }`,
+})
+export class InboxPage {
+  private readonly communication = inject(CommunicationService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly sheets = inject(ActionSheetController);
+  protected readonly navigator = inject(Navigator);
+  protected readonly openMenu = messageMenu();
+
+  private folder: Partial<FolderRow> | undefined;
+  private folders: readonly FolderOption[] = [];
+  protected readonly list = messageList<MessageRow>((_, run) => this.getInboxData(run));
+  protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard], { load: () => this.list.renew() });
+  protected readonly isSelecting = signal(false);
+  protected readonly ticks = signal<ReadonlySet<Id>>(new Set());
+  private readonly ticked = computed(() => this.list.pages().flat().filter(({ Id }) => this.ticks().has(Id)));
+
+  constructor() {
+    addIcons({ createOutline, folderOpenOutline, trashOutline });
+    inject(EventService).fooSubject.listen(({ dataOption }) => this.isSelecting.set(dataOption.isDeleteMove));
+  }
+
+  ionViewWillEnter(): void {
+    if (!this.navigator.isReturning) this.folder = this.navigator.state<{ folder: FolderRow }>().folder;
+    void this.entry.enter();
+  }
+
+  private async getInboxData(run: AbortSignal): Promise<Outcome<Page<MessageRow>>> {
+    const outcome = await this.communication.getInboxMsg(this.folder?.Id ?? '', this.folder?.FolderName ?? '');
+    if (!outcome.ok) return outcome;
+    const { inboxHeaderDataTable: rows, FoldersList } = outcome.data ?? {};
+    if (!run.aborted) this.ticks.set(new Set());
+    if (FoldersList?.length) this.folders = FoldersList.filter(isFolder);
+    return success({ rows, more: false });
+  }
+
+  protected open(message: MessageRow): void {
+    const messages = this.list.pages().flat();
+    void this.navigator.forward('/message-details', { page: 'inbox', messages, at: messages.indexOf(message) } satisfies OpenedMessage);
+  }
+
+  protected CheckboxClicked(id: Id, isTicked: boolean): void {
+    this.ticks.update((ticks) => new Set(isTicked ? [...ticks, id] : [...ticks].filter((tick) => tick !== id)));
+  }
+
+  protected async MoveToFolder(): Promise<void> {
+    if (!this.hasTicked()) return;
+    const sheet = await this.sheets.create({
+      buttons: [
+        ...this.folders.map(({ Text, Value }) => ({ text: Text, data: Value })),
+        { text: this.labels.getLanguageResoureString('common.cancel') || 'Cancel', role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+    const { data, role } = await sheet.onDidDismiss<Id>();
+    if (data !== undefined && role !== 'cancel') this.ask('inbox.movealert.message', () => this.onMove(data));
+  }
+
+  protected askToDelete(): void {
+    if (this.hasTicked()) this.ask('admin.common.messages.deleteconfirmation', () => this.onDelete());
+  }
+
+  private hasTicked(): boolean {
+    if (!this.ticked().length) this.feedback.showErrorToast('Please select atlest one message');
+    return this.ticked().length > 0;
+  }
+
+  /** The answer ends the selection, whatever it is; the ticks stay until the list is loaded again. */
+  private ask(question: string, onOk: () => void): void {
+    const [header, message] = ['common.warning', question].map((key) => this.labels.getLanguageResoureString(key));
+    void this.feedback.populateAlert({ header, message, cssClass: 'question', onOk, cancel: true, onClose: () => this.isSelecting.set(false) });
+  }
+
+  private async onMove(folder: Id): Promise<void> {
+    const outcome = await this.communication.moveToFolder(folder, idList(this.ticked()));
+    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    this.feedback.showInformativeToast(outcome.data);
+    await this.list.renew();
+  }
+
+  private async onDelete(): Promise<void> {
+    const outcome = await this.communication.deleteMessageApi(idList(this.ticked()));
+    if (!outcome.ok) return this.feedback.showFailure(outcome);
+    this.feedback.showSuccessToast(outcome.data);
+    await this.list.renew();
+  }
+}

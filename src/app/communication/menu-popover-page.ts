@@ -1,0 +1,90 @@
+import { Component, inject, input, Service } from '@angular/core';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import { PopoverController } from '@ionic/angular/popover-controller';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { screenEntry } from '../core/screen/screen-entry';
+import { EventService } from '../core/state/event-service';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { CommunicationService } from './communication-service';
+import { idList, type FolderRow, type Id } from './communication-types';
+
+@Service()
+class Popovers extends PopoverController {}
+
+interface MenuInputs {
+  inboxmenu?: true;
+  /** The ticked ones. */
+  folders?: readonly FolderRow[];
+}
+
+/** While a screen is built: opens the menu of its list beside the tap; answers the folders that are gone. */
+export function messageMenu(): (inputs: MenuInputs, event: Event) => Promise<readonly Id[]> {
+  const popovers = inject(Popovers);
+  return async (componentProps, event) => {
+    if (await popovers.getTop()) return [];
+    const menu = await popovers.create({ component: MenuPopoverPage, componentProps: { ...componentProps }, event, htmlAttributes: { 'role': 'dialog', 'aria-label': 'More' } });
+    await menu.present();
+    const { data } = await menu.onDidDismiss<{ selectedMessage?: Id[] }>();
+    return data?.selectedMessage ?? [];
+  };
+}
+
+/** What can be done with several messages or folders at once. */
+@Component({
+  selector: 'app-menu-popover',
+  imports: [IonItem, IonList, LabelNamePipe],
+  template: `
+    @if (entry.ready()) {
+      <ion-list>
+        @if (inboxmenu()) {
+          <ion-item button [detail]="false" (click)="select()">{{ 'common.delete' | labelname }}</ion-item>
+        } @else {
+          <ion-item button [detail]="false" (click)="askToDelete()">{{ 'common.Deletefolder' | labelname }}</ion-item>
+        }
+      </ion-list>
+    }
+  `,
+})
+export class MenuPopoverPage {
+  private readonly communication = inject(CommunicationService);
+  private readonly events = inject(EventService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly popovers = inject(Popovers);
+  private isDeleting = false;
+
+  readonly inboxmenu = input(false);
+  readonly folders = input<readonly FolderRow[]>([]);
+  protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard]);
+
+  constructor() {
+    void this.entry.enter();
+  }
+
+  /** The screen beneath lets the member choose, and asks before it deletes. */
+  protected select(): void {
+    const choice = { isDeleteMove: true, isMove: false, isDelete: true };
+    this.events.fooSubject.publish({ dataOption: choice });
+    void this.popovers.dismiss(choice);
+  }
+
+  protected askToDelete(): void {
+    const text = (key: string) => this.labels.getLanguageResoureString(key);
+    if (!this.folders().length) return this.feedback.showErrorToast(text('CommunicationCommon.popover.error.message'));
+    const message = text('admin.common.folder.deleteconfirmation');
+    void this.feedback.populateAlert({ message, cssClass: 'question', onOk: () => this.deleteFolders(), cancel: true });
+  }
+
+  private async deleteFolders(): Promise<void> {
+    if (this.isDeleting) return;
+    this.isDeleting = true;
+    const outcome = await this.communication.deleteFolderApi(idList(this.folders()));
+    this.isDeleting = false;
+    if (!outcome.ok) return this.feedback.showFailure(outcome);
+    this.feedback.showInformativeToast(outcome.data);
+    await this.popovers.dismiss({ isDeleted: true, selectedMessage: this.folders().map(({ Id }) => Id) });
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, inject } from '@angular/core';
+import chevronForward from 'ionicons/chevron-forward.svg';
+import { Navigator } from '../core/navigation/navigator';
+import { PagedList } from '../core/report/paged-list';
+import { ReportComponent, ReportRow } from '../core/report/report';
+import { screenEntry } from '../core/screen/screen-entry';
+import { success } from '../core/server/reply';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { StatusChipComponent } from '../core/widgets/status-chip';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { TicketService } from './ticket-service';
+import { toneOf } from './ticket-status';
+import type { TicketRecord } from './ticket-types';
+
+/** What the member has asked the company. */
+@Component({
+  selector: 'app-my-tickets',
+  imports: [AppHeaderComponent, IonIcon, LabelNamePipe, RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent],
+  template: `
+    <app-app-header titleText="web.catalog.membermenu.mytickets" [toShowTitle]="entry.labelled()" [menuButton]="true" />
+    <app-report [counts]="false">
+      <app-record-card *reportRow="let ticket of list" [record]="ticket" [rows]="rows">
+        <div head>{{ 'Account.myticket.tickets' | labelname }} #{{ ticket.Id }}</div>
+        <app-status-chip end [tone]="toneOf(ticket.TicketStatus)">{{ ticket.TicketStatus }}</app-status-chip>
+        <button type="button" class="link" (click)="ViewTicket(ticket)">
+          {{ 'order.shipments.viewdetails' | labelname }}<ion-icon name="chevron-forward" />
+        </button>
+      </app-record-card>
+    </app-report>
+  `,
+})
+export class MyTicketsPage {
+  private readonly navigator = inject(Navigator);
+  private readonly tickets = inject(TicketService);
+
+  protected readonly list = new PagedList<TicketRecord>(() => this.getTicket());
+  protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard], { load: () => this.list.renew() });
+  protected readonly toneOf = toneOf;
+  protected readonly rows: RecordRow<TicketRecord>[] = [
+    { label: 'Account.myticket.Created.Date', text: 'CreatedOn' },
+    { label: 'Account.myticket.Department', text: 'Deparment' },
+  ];
+
+  constructor() {
+    addIcons({ chevronForward });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  private async getTicket() {
+    const outcome = await this.tickets.getTicketsDataList();
+    return outcome.ok ? success({ rows: outcome.data.content?.Tickets, more: false }) : outcome;
+  }
+
+  protected ViewTicket({ Id }: TicketRecord): void {
+    void this.navigator.forward('/view-ticket', {}, { value: JSON.stringify({ data: Id }) });
+  }
+}

@@ -1,0 +1,72 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
+import { EventService } from '../core/state/event-service';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import type { DownlineRow } from './communication-types';
+
+/** Who gets a message. Only what is saved reaches the screen that writes it. */
+@Component({
+  selector: 'app-select-downline',
+  imports: [ActionsComponent, AppHeaderComponent, IonButton, IonCheckbox, IonContent, LabelNamePipe, NoRecordFoundComponent, WaitingComponent],
+  template: `
+    <app-app-header titleText="app.header.composemessage.selectdownline" [toShowTitle]="entry.labelled()" [backButton]="true" />
+    <ion-content>
+      @if (entry.ready()) {
+        @for (row of downlineList(); track row.Id) {
+          <ion-checkbox justify="space-between" [checked]="!!row.isChecked" (ionChange)="tick(row, $event.detail.checked)">
+            <span class="label">{{ 'selectdownline.label.downline' | labelname }}</span>
+            <b>{{ row.Id }} ( {{ row.Name }} )</b>
+            <span class="label">{{ 'selectdownline.label.dateofjoining' | labelname }}</span>
+            <span>{{ row.DOJ }}</span>
+            <span class="label">{{ 'selectdownline.label.sponsorid' | labelname }}</span>
+            <span>{{ row.SponsorId }} ( {{ row.SponsorName }} )</span>
+          </ion-checkbox>
+        } @empty {
+          <no-record-found />
+        }
+      } @else {
+        <app-waiting [entry]="entry" />
+      }
+    </ion-content>
+    @if (handedOver) {
+      <app-actions><ion-button (click)="onSave()">{{ 'account.save.button' | labelname }}</ion-button></app-actions>
+    }
+  `,
+  styles: `
+    ion-checkbox { display: block; padding-inline: var(--gutter); background: var(--surface); border-bottom: 1px solid var(--line); content-visibility: auto; contain-intrinsic-block-size: auto 140px; }
+    ion-checkbox > * { display: block; overflow-wrap: anywhere; }
+    b { font: var(--t-strong); }
+    .label { font: var(--t-small); color: var(--soft); }
+    :not(.label) + .label { margin-top: var(--s1); }
+  `,
+})
+export class SelectDownlinePage {
+  private readonly events = inject(EventService);
+  private readonly navigator = inject(Navigator);
+
+  protected readonly handedOver = this.navigator.state<{ downline: readonly DownlineRow[] }>().downline;
+  protected readonly downlineList = signal(this.handedOver ?? []);
+  protected readonly entry = screenEntry([LabelGroup.ComposeMessage, LabelGroup.SelectDownlinePageLabels], { once: true });
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected tick(ticked: DownlineRow, isChecked: boolean): void {
+    this.downlineList.update((rows) => rows.map((row) => (row.Id === ticked.Id ? { ...row, isChecked } : row)));
+  }
+
+  protected onSave(): void {
+    this.events.downlineSubject.publish({ downline: this.downlineList() });
+    void this.navigator.leave();
+  }
+}
