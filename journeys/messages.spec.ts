@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { team } from '../backoffice/world/members.ts';
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const open = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)');
 const rows = (page: Page) => open(page).locator('app-message-row');
@@ -48,7 +48,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await page.getByRole('button', { name: 'Team' }).click();
   await expect(rows(page)).toHaveCount(2);
   await rows(page).first().getByRole('button').click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(rows(page)).toHaveCount(2);
   await page.getByRole('button', { name: 'Menu' }).click();
   for (const name of ['Tools', 'Messages', 'Inbox']) await page.locator('ion-menu').getByRole('button', { name, exact: true }).click();
@@ -61,7 +61,7 @@ test('folders are made and deleted; their messages come back', async ({ page, of
   await page.getByRole('button', { name: 'More' }).click();
   await page.locator('ion-popover').getByText('Delete folder').click();
   await expect(page.getByText('Select at least one folder.')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await page.mouse.click(20, 600);
   await page.getByRole('button', { name: 'New folder' }).click();
   await page.getByLabel('Folder name').fill('Travel fund and more than that');
   await look(page, 'folder-new');
@@ -78,8 +78,9 @@ test('folders are made and deleted; their messages come back', async ({ page, of
 });
 
 test('a message reaches those who were chosen, and nobody else', async ({ page, office }) => {
-  const [first, second] = team(demoMember(office));
-  await signIn(page);
+  const sender = office.world.members.find((member) => team(member).length > 5 && team(member).length < 20)!;
+  const [first, second] = team(sender);
+  await signIn(page, sender.number);
   office.fault('ComposeMessageSearchResult', { status: 500, times: 1 });
   await openPath(page, '/compose-message');
   await page.getByRole('button', { name: 'Send' }).click();
@@ -99,7 +100,7 @@ test('a message reaches those who were chosen, and nobody else', async ({ page, 
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByRole('button', { name: 'Choose downline members (2)' }).click();
   await page.getByRole('checkbox', { name: first.name }).first().click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Choose downline members (2)' })).toBeVisible();
 
   office.fault('ComposeMessage', { body: { e: 'Your mailbox is full.', r: '' }, times: 1 });
@@ -134,11 +135,13 @@ test('the bell counts what has not been seen', async ({ page, office }) => {
   await openPath(page, '/home');
   await page.getByRole('button', { name: 'Notifications, 2' }).click();
   const notices = open(page).locator('article');
+  await expect(notices.first()).toBeVisible();
+  await scrollToEnd(page);
   await expect(notices).toHaveCount(office.world.notices.filter(({ to }) => to === demoMember(office)).length);
   await notices.first().getByRole('button', { name: 'Show more' }).click();
   await expect(notices.first().getByRole('button', { name: 'Show less' })).toBeVisible();
   await look(page, 'notifications');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Notifications', exact: true })).toBeVisible();
 });
 
@@ -154,7 +157,7 @@ test('a list that the server refuses says why; one without rows is empty; a scre
   for (const path of ['/message-details', '/select-downline', '/view-ticket']) {
     await openPath(page, path);
     await expect(open(page).locator('no-record-found')).toBeVisible();
-    await open(page).getByRole('button', { name: 'Back' }).click();
-    await expect(rows(page).first()).toBeVisible();
+    await open(page).getByRole('button', { name: 'Back', exact: true }).click();
+    await expect(open(page).locator('no-record-found')).toHaveCount(0);
   }
 });

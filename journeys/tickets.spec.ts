@@ -26,7 +26,7 @@ test('a member opens a ticket, answers with a document and opens that again', as
   await cards.first().getByRole('button').click();
   await expect(page.getByText('It should have been here on <b>Monday</b>.')).toBeVisible();
   await page.getByRole('button', { name: 'Respond' }).click();
-  const answer = page.getByLabel('Response');
+  const answer = page.getByLabel('Response', { exact: true });
   await expect(answer).toHaveValue('');
   await answer.fill('Here is the letter of the post office.');
   const attach = async (name: string) => {

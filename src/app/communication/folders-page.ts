@@ -31,9 +31,11 @@ import { messageList } from './message-list';
       (openPopOver)="presentPopover($event)"
     />
     <app-report>
-      <ion-fab slot="fixed" vertical="bottom" horizontal="end">
-        <ion-fab-button [attr.aria-label]="'Publicstore.CommunicationCenter.Folders.CreateNew' | labelname" (click)="createFolder()"><ion-icon name="add" /></ion-fab-button>
-      </ion-fab>
+      @if (entry.labelled()) {
+        <ion-fab slot="fixed" vertical="bottom" horizontal="end">
+          <ion-fab-button [attr.aria-label]="'Publicstore.CommunicationCenter.Folders.CreateNew' | labelname" (click)="createFolder()"><ion-icon name="add" /></ion-fab-button>
+        </ion-fab>
+      }
       <div *reportRow="let folder of list" class="row">
         <button type="button" (click)="viewFolder(folder)">
           <b>{{ folder.FolderName }}</b>
