@@ -22,7 +22,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   const [gone] = office.world.letters.filter(({ to, copies }) => to.includes(demoMember(office)) && !copies.has(demoMember(office)));
   expect(gone.copies.has(gone.from!)).toBe(true);
 
-  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'More', exact: true }).click();
   await look(page, 'message-menu');
   await page.locator('ion-popover').getByText('Delete').click();
   await page.getByRole('button', { name: 'Delete' }).click();
@@ -34,7 +34,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await expect(page.getByText('Delete the selected messages?')).toBeVisible();
   await page.getByRole('button', { name: 'Cancel' }).click();
 
-  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'More', exact: true }).click();
   await page.locator('ion-popover').getByText('Delete').click();
   await expect(rows(page).getByRole('checkbox', { checked: true })).toHaveCount(2);
   await page.getByRole('button', { name: 'Move messages' }).click();
@@ -58,7 +58,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
 test('folders are made and deleted; their messages come back', async ({ page, office }) => {
   await signIn(page);
   await openPath(page, '/folders');
-  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'More', exact: true }).click();
   await page.locator('ion-popover').getByText('Delete folder').click();
   await expect(page.getByText('Select at least one folder.')).toBeVisible();
   await page.mouse.click(20, 600);
@@ -68,7 +68,7 @@ test('folders are made and deleted; their messages come back', async ({ page, of
   await page.getByRole('button', { name: 'Create' }).click();
   await expect(page.getByRole('button', { name: 'Travel fund and more' })).toBeVisible();
   await page.getByRole('checkbox', { name: 'First orders' }).click();
-  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'More', exact: true }).click();
   await page.locator('ion-popover').getByText('Delete folder').click();
   await expect(page.getByText('Delete the selected folders?')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();

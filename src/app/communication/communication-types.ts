@@ -1,3 +1,5 @@
+import type { ServerRecord } from '../core/state/values';
+
 /** As the server sends them; they go back unchanged. */
 export type Id = number | string;
 
@@ -38,15 +40,14 @@ export interface ComposeMessageModel {
   SelectedIds?: Id | null;
 }
 
-/** No interface: it travels as a record like others. */
-export type DownlineRow = {
+export interface DownlineRow extends ServerRecord {
   Id: Id;
   Name: string;
   DOJ: string;
   SponsorId: Id;
   SponsorName: string;
   isChecked?: boolean;
-};
+}
 
 /** The list from which a message was opened. */
 export interface OpenedMessage {

@@ -122,11 +122,11 @@ export class InboxPage {
     });
     await sheet.present();
     const { data, role } = await sheet.onDidDismiss<Id>();
-    if (data !== undefined && role !== 'cancel') this.ask('inbox.movealert.message', () => this.onMove(data));
+    if (data !== undefined && role !== 'cancel') this.ask('inbox.movealert.message', () => void this.onMove(data));
   }
 
   protected askToDelete(): void {
-    if (this.hasTicked()) this.ask('admin.common.messages.deleteconfirmation', () => this.onDelete());
+    if (this.hasTicked()) this.ask('admin.common.messages.deleteconfirmation', () => void this.onDelete());
   }
 
   private hasTicked(): boolean {

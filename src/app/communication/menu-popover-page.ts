@@ -75,7 +75,7 @@ export class MenuPopoverPage {
     const text = (key: string) => this.labels.getLanguageResoureString(key);
     if (!this.folders().length) return this.feedback.showErrorToast(text('CommunicationCommon.popover.error.message'));
     const message = text('admin.common.folder.deleteconfirmation');
-    void this.feedback.populateAlert({ message, cssClass: 'question', onOk: () => this.deleteFolders(), cancel: true });
+    void this.feedback.populateAlert({ message, cssClass: 'question', onOk: () => void this.deleteFolders(), cancel: true });
   }
 
   private async deleteFolders(): Promise<void> {

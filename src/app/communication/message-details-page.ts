@@ -68,7 +68,7 @@ export class MessageDetailsPage {
       okText: 'Okay',
       cancelText: 'Cancel',
       cancel: true,
-      onOk: () => this.deleteMessage(),
+      onOk: () => void this.deleteMessage(),
     });
   }
 
