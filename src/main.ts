@@ -1,35 +1,28 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { iosTransitionAnimation } from '@ionic/core/components';
 import { isIos, isPhone } from './app/core/device/phone';
 import { AppComponent } from './app/shell/app-component';
 import { AppRoutes } from './app/shell/app-routes';
 import { provideIonic } from './app/shell/ionic';
 
 const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
-
-/** iPhones move between screens in their own way. */
-async function phoneManners() {
-  if (!isPhone() || !isIos()) return {};
-  const { iosTransitionAnimation } = await import('./app/shell/ios-transition');
-  return { swipeBackEnabled: true, navAnimation: iosTransitionAnimation };
-}
+const iPhone = isPhone() && isIos();
 
 // No `await` out here: the builder could not join the first load into one file.
-void phoneManners().then((manners) =>
-  bootstrapApplication(AppComponent, {
-    providers: [
-      // Start-up decides on the first screen, not the address bar.
-      provideRouter(AppRoutes, withDisabledInitialNavigation()),
-      { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-      provideIonic({
-        mode: 'md',
-        useSetInputAPI: true,
-        hardwareBackButton: true,
-        animated: !still,
-        rippleEffect: !still,
-        ...manners,
-      }),
-    ],
-  }),
-);
+void bootstrapApplication(AppComponent, {
+  providers: [
+    // Start-up decides on the first screen, not the address bar.
+    provideRouter(AppRoutes, withDisabledInitialNavigation()),
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    provideIonic({
+      mode: 'md',
+      useSetInputAPI: true,
+      hardwareBackButton: true,
+      animated: !still,
+      rippleEffect: !still,
+      ...(iPhone && { swipeBackEnabled: true, navAnimation: iosTransitionAnimation }),
+    }),
+  ],
+});

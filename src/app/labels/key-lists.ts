@@ -15,6 +15,7 @@ import { eWalletAddMoney } from './keys/e-wallet-add-money';
 import { eWalletAddMoneyTransaction } from './keys/e-wallet-add-money-transaction';
 import { eWalletCommon } from './keys/e-wallet-common';
 import { eWalletEPinChangePassword } from './keys/e-wallet-e-pin-change-password';
+import { ecommerceLabels } from './keys/ecommerce-labels';
 import { EmailFriend } from './keys/email-friend';
 import { encashReport } from './keys/encash-report';
 import { encashTransaction } from './keys/encash-transaction';
@@ -39,12 +40,14 @@ import { multiBinaryCommisionReportLabels } from './keys/multi-binary-commision-
 import { myDirects } from './keys/my-directs';
 import { myDownline } from './keys/my-downline';
 import { news } from './keys/news';
+import { orderAndAddress } from './keys/order-and-address';
 import { productDetails } from './keys/product-details';
 import { rankDetailsLabels } from './keys/rank-details-labels';
 import { rankIncomeReportLabels } from './keys/rank-income-report-labels';
 import { rankqualificationreport } from './keys/rankqualificationreport';
 import { rechargeBillPayment } from './keys/recharge-bill-payment';
 import { rechargeElectricityPage } from './keys/recharge-electricity-page';
+import { rechargeHomePage } from './keys/recharge-home-page';
 import { rechargeMakePaymentPage } from './keys/recharge-make-payment-page';
 import { rechargeMobilePage } from './keys/recharge-mobile-page';
 import { rechargeMobileSelectPlanPage } from './keys/recharge-mobile-select-plan-page';
@@ -156,4 +159,7 @@ export const keyLists: Partial<Record<LabelGroup, string[]>> = {
   [LabelGroup.fingerprintaccesspage]: fingerprintaccesspage,
   [LabelGroup.viewElectricityDetails]: viewElectricityDetails,
   [LabelGroup.shopRiteVoucherPage]: shopRiteVoucherPage,
+  [LabelGroup.OrderAndAddress]: orderAndAddress,
+  [LabelGroup.Ecommerce]: ecommerceLabels,
+  [LabelGroup.rechargeHomePage]: rechargeHomePage,
 };

@@ -5,19 +5,13 @@ import { fetchJson } from '../core/server/fetch-json';
 import { Values } from '../core/state/values';
 import { AppLanguageValues, type LabelEntry } from './app-language-values';
 import { appStartComanLabels } from './keys/app-start-coman-labels';
-import { ecommerceLabels } from './keys/ecommerce-labels';
 import { loginLabels } from './keys/login-labels';
-import { orderAndAddress } from './keys/order-and-address';
-import { rechargeHomePage } from './keys/recharge-home-page';
 import { LabelGroup } from './label-group';
 
-/** The sign-in and the hub wait for no list of keys: theirs belong to the first load. All others come in one file. */
+/** The sign-in waits for no list of keys: its own belong to the first load. All others come in one file. */
 const firstLists: Partial<Record<LabelGroup, string[]>> = {
   [LabelGroup.AppStartComman]: appStartComanLabels,
   [LabelGroup.Login]: loginLabels,
-  [LabelGroup.OrderAndAddress]: orderAndAddress,
-  [LabelGroup.Ecommerce]: ecommerceLabels,
-  [LabelGroup.rechargeHomePage]: rechargeHomePage,
 };
 
 /** Brings the texts of a screen, once for each language and language version, and keeps them on the device. */

@@ -76,6 +76,8 @@ export class StartUp {
 
   private async getAppLoadInfo(): Promise<void> {
     const version = this.app.readInfo();
+    // The hub asks for its texts right after this call.
+    if (this.storage.getStoredJson(localstorageKeys.isLogin)) void import('../labels/key-lists').catch(() => undefined);
     const info = await this.api.appLoadInfo();
     // The line broke and came back in the meantime, and the second request was quicker.
     if (this.loaded) return;

@@ -23,7 +23,7 @@ export interface AlertQuestion {
 @Service()
 export class CommonUtilityService {
   private readonly toasts = inject(ToastController);
-  /** These come once the first screen stands, so that they are there when the connection is not. */
+  /** `Navigator.loadAhead` brings their files once the first screen stands, so that they are there when the connection is not. */
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
   private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'app.alert.sure': 'Are you sure?' });

@@ -57,11 +57,17 @@ export class Navigator {
     if (!(await this.back())) await this.root('/recharge-home');
   }
 
-  /** Loads, while the phone is idle, what stands between a tap and these screens: their files and the lists of label keys. */
+  /** Loads what the next taps need: the lists of label keys at once, dialogs and these screens when the phone is idle. */
   async loadAhead(...paths: string[]): Promise<void> {
+    void import('../../labels/key-lists').catch(() => undefined);
     await runInInjectionContext(this.injector, onIdle);
     const screens = this.router.config.filter(({ path }) => paths.includes(`/${path}`));
-    await Promise.allSettled([import('../../labels/key-lists'), ...screens.map(({ loadComponent }) => loadComponent?.())]);
+    await Promise.allSettled([
+      import('../dialogs/modals'),
+      import('@ionic/angular/alert-controller'),
+      import('@ionic/angular/loading-controller'),
+      ...screens.map(async ({ loadComponent }) => loadComponent?.()),
+    ]);
   }
 
   /** What the navigation that opened the screen brought along. Read it while the screen is built or entered. */
