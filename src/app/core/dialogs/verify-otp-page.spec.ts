@@ -61,6 +61,6 @@ describe('one-time code', () => {
     expect(dismiss).not.toHaveBeenCalled();
     type('0');
     await tap('Verify OTP');
-    expect(dismiss).toHaveBeenCalledWith({ verified: true, newOtp: '0' });
+    await vi.waitFor(() => expect(dismiss).toHaveBeenCalledWith({ verified: true, newOtp: '0' }));
   });
 });
