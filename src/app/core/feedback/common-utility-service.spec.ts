@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { CommonUtilityService } from './common-utility-service';
 
@@ -18,4 +19,22 @@ it.each<[string, (feedback: Feedback) => unknown, left: string[]]>([
   await use(TestBed.inject(CommonUtilityService));
   await new Promise((done) => setTimeout(done, 5));
   expect([...open]).toEqual(left);
+});
+
+it('a double tap opens one alert, which is answered once; the next tap opens another, and none lacks its question', async () => {
+  const [answered, closed] = [vi.fn(), vi.fn()];
+  let close = (): void => undefined;
+  const create = vi.fn(async (_: { message: string }) => {
+    const dismissed = new Promise<void>((end) => (close = end));
+    return { present: async () => undefined, onWillDismiss: () => dismissed, onDidDismiss: () => dismissed };
+  });
+  TestBed.configureTestingModule({ providers: [{ provide: AlertController, useValue: { create } }] });
+  const feedback = TestBed.inject(CommonUtilityService);
+  const ask = () => feedback.populateAlert({ message: '', onOk: answered, onClose: closed });
+  await Promise.all([ask(), ask()]);
+  expect(create.mock.calls.map(([{ message }]) => message)).toEqual(['Are you sure?']);
+  close();
+  await vi.waitUntil(() => closed.mock.calls.length === 2);
+  await ask();
+  expect(create).toHaveBeenCalledTimes(2);
 });
