@@ -13,7 +13,7 @@ async function openEpins(page: Page, office: BackOffice, path: string): Promise<
 
 async function enterPassword(page: Page): Promise<void> {
   await page.getByLabel('Enter your password').fill('1234');
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByLabel('Enter your password').press('Enter');
 }
 
 /** One of each, and shows them. */

@@ -114,7 +114,7 @@ export async function openWallet(page: Page, office: BackOffice, path: string): 
 /** On the card of a gate. */
 export async function enterPassword(page: Page, password: string): Promise<void> {
   await page.getByLabel('Enter your password').fill(password);
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByLabel('Enter your password').press('Enter');
 }
 
 /** Draws the open screen down with a finger, as one does to see what is new. */
