@@ -24,17 +24,19 @@ it.each<[string, (feedback: Feedback) => unknown, left: string[]]>([
 it('a double tap opens one alert, which is answered once; the next tap opens another, and none lacks its question', async () => {
   const [answered, closed] = [vi.fn(), vi.fn()];
   let close = (): void => undefined;
-  const create = vi.fn(async (_: { message: string }) => {
+  const asked: string[] = [];
+  const create = async ({ message }: { message: string }) => {
+    asked.push(message);
     const dismissed = new Promise<void>((end) => (close = end));
     return { present: async () => undefined, onWillDismiss: () => dismissed, onDidDismiss: () => dismissed };
-  });
+  };
   TestBed.configureTestingModule({ providers: [{ provide: AlertController, useValue: { create } }] });
   const feedback = TestBed.inject(CommonUtilityService);
   const ask = () => feedback.populateAlert({ message: '', onOk: answered, onClose: closed });
   await Promise.all([ask(), ask()]);
-  expect(create.mock.calls.map(([{ message }]) => message)).toEqual(['Are you sure?']);
+  expect(asked).toEqual(['Are you sure?']);
   close();
   await vi.waitUntil(() => closed.mock.calls.length === 2);
   await ask();
-  expect(create).toHaveBeenCalledTimes(2);
+  expect(asked).toHaveLength(2);
 });
