@@ -90,6 +90,10 @@ test('a member asks for a withdrawal, finds it in the list and the statement, an
   await expect(newest).toContainText('Rent');
   await look(page, 'withdrawals-new');
   expect(balance(office)).toBe(before - 50_000);
+  await openPath(page, '/wallet-account-statement');
+  await expect(page.locator('app-balance-panel dd').last()).toHaveText('₹500.00');
+  await expect(page.locator('.remark').first()).toHaveText('Withdrawal to the bank account');
+  await openPath(page, '/encash-report');
 
   await newest.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();

@@ -5,7 +5,6 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { writeMoment } from '../core/forms/dates';
 import { screenEntry } from '../core/screen/screen-entry';
-import { AppApiService } from '../core/server/app-api-service';
 import { type AccountClosure, type Outcome } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -16,6 +15,7 @@ import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { CloseAccountService } from './close-account-service';
 
 /** A member asks the company to close the account, or withdraws the request while it is open. */
 @Component({
@@ -40,7 +40,7 @@ import { LabelService } from '../labels/label-service';
   `,
 })
 export class CloseAccountPage {
-  private readonly api = inject(AppApiService);
+  private readonly api = inject(CloseAccountService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
 

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { done, envelope, granted, guarded, guardedIfAny, numbered, passwordChange, verdict } from '../core/server/reply';
+import { done, envelope, granted, guarded, guardedIfAny, notice, numbered, passwordChange, verdict } from '../core/server/reply';
 import type { ChangePasswordOtpSettings } from '../core/server/records/access-records';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
@@ -16,6 +16,7 @@ export class EWalletService extends ServerCalls {
   // The wallet password
   readonly eWalletLogin = this.post(Controller.EWallet, Action.EwalletLogin, granted, (Password: string) => ({ s: json({ Password }) }));
   readonly setMemberEWalletPassword = this.post(Controller.EWallet, Action.EwalletSetPassword, verdict, (model: NewPassword) => ({ s: json(model) }));
+  readonly ewalletFrogetPassword = this.post(Controller.EWallet, Action.EWalletForgotPassword, notice);
   readonly getEWalletPassword = this.get(Controller.EWallet, Action.GetEWalletChangePassword, guardedIfAny<ChangePasswordOtpSettings>,
     () => ({ customerId: this.getCustomerId() }));
   readonly eWalletChangePassword = this.post(Controller.EWallet, Action.EWalletChangePassword, passwordChange,

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { PasswordGate, type GateOptions } from '../core/gate/password-gate';
-import { AppApiService } from '../core/server/app-api-service';
 import { EWalletService } from './e-wallet-service';
 
 /** Stands before each wallet screen until the member has entered the wallet password, once in a login. */
@@ -11,7 +10,7 @@ export function walletGate(options: GateOptions): PasswordGate {
     title: 'Account.MemberEwalletLogin',
     login: wallet.eWalletLogin,
     set: wallet.setMemberEWalletPassword,
-    forgot: inject(AppApiService).ewalletFrogetPassword,
+    forgot: wallet.ewalletFrogetPassword,
   } as const;
   return new PasswordGate(password, options);
 }

@@ -5,6 +5,7 @@ import { failure, success } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
 import { RegistrationForm } from './registration-form';
 import { type RegistrationModel, Section } from './registration-model';
+import { RegistrationService } from './registration-service';
 
 /** Answers come when a test lets them. */
 function waiting<T>() {
@@ -17,13 +18,13 @@ function waiting<T>() {
 
 describe('a registration', () => {
   const api = {
-    getSponsorNameById: vi.fn<AppApiService['getSponsorNameById']>(),
-    getAdjustedToNameById: vi.fn<AppApiService['getAdjustedToNameById']>(),
+    getSponsorNameById: vi.fn<RegistrationService['getSponsorNameById']>(),
+    getAdjustedToNameById: vi.fn<RegistrationService['getAdjustedToNameById']>(),
     getCountryCodeByTerm: vi.fn<AppApiService['getCountryCodeByTerm']>(),
     getGenratedOTP: vi.fn<AppApiService['getGenratedOTP']>(),
-    checkForUniqueEmail: vi.fn<AppApiService['checkForUniqueEmail']>(),
-    checkForUniquePanCard: vi.fn<AppApiService['checkForUniquePanCard']>(),
-    checkForUniqueAadhar: vi.fn<AppApiService['checkForUniqueAadhar']>(),
+    checkForUniqueEmail: vi.fn<RegistrationService['checkForUniqueEmail']>(),
+    checkForUniquePanCard: vi.fn<RegistrationService['checkForUniquePanCard']>(),
+    checkForUniqueAadhar: vi.fn<RegistrationService['checkForUniqueAadhar']>(),
   };
   const showErrorToast = vi.fn();
   let form: RegistrationForm;
@@ -36,6 +37,7 @@ describe('a registration', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: AppApiService, useValue: api },
+        { provide: RegistrationService, useValue: api },
         { provide: CommonUtilityService, useValue: { showErrorToast } },
       ],
     });
@@ -125,8 +127,8 @@ describe('a registration', () => {
   });
 
   it('puts a late name under no other number', async () => {
-    const sponsors = waiting<Awaited<ReturnType<AppApiService['getSponsorNameById']>>>();
-    const places = waiting<Awaited<ReturnType<AppApiService['getAdjustedToNameById']>>>();
+    const sponsors = waiting<Awaited<ReturnType<RegistrationService['getSponsorNameById']>>>();
+    const places = waiting<Awaited<ReturnType<RegistrationService['getAdjustedToNameById']>>>();
     api.getSponsorNameById.mockImplementation(sponsors.ask);
     api.getAdjustedToNameById.mockImplementation(places.ask);
     load({ CompanyIdMemno: 'VM2', CompanyIdName: 'Velmora' });
@@ -194,7 +196,7 @@ describe('a registration', () => {
   });
 
   it('asks one after the other whether entries are taken, and no further than the first that is', async () => {
-    const emails = waiting<Awaited<ReturnType<AppApiService['checkForUniqueEmail']>>>();
+    const emails = waiting<Awaited<ReturnType<RegistrationService['checkForUniqueEmail']>>>();
     api.checkForUniqueEmail.mockImplementation(emails.ask);
     api.checkForUniquePanCard.mockResolvedValue(success(1));
     load({ Email: 'a@b.test', MPD_AadhaarNo: '1', customerSettings: { UniqueEmail: true, UniquePancardNo: true, UniqueAadhardNo: true } });

@@ -14,6 +14,7 @@ import {
   Section,
 } from './registration-model';
 import type { FieldName, View } from './registration-rows';
+import { RegistrationService } from './registration-service';
 
 /** What the server answers in place of a name. */
 const sponsorFaults: Record<string, string> = {
@@ -36,6 +37,7 @@ export const codes = {
 export class RegistrationForm {
   private readonly api = inject(AppApiService);
   private readonly feedback = inject(CommonUtilityService);
+  private readonly registration = inject(RegistrationService);
 
   /** The record as it came, around the newcomer's own. */
   private readonly regRawData = signal<Partial<RegistrationReply>>({});
@@ -142,7 +144,7 @@ export class RegistrationForm {
 
   async getSponsorNameById(): Promise<void> {
     const { isDisabledSponserName } = this.page();
-    const name = await this.nameOf('MJD_Introducer', this.api.getSponsorNameById);
+    const name = await this.nameOf('MJD_Introducer', this.registration.getSponsorNameById);
     if (name === undefined || this.page().isDisabledSponserName !== isDisabledSponserName) return;
     const sponsorInvalidError = sponsorFaults[name] ?? '';
     this.note({ validSponsorId: !sponsorInvalidError, sponsorInvalidError });
@@ -150,7 +152,7 @@ export class RegistrationForm {
   }
 
   async getAdjustedNameById(): Promise<void> {
-    const name = await this.nameOf('MJD_AdjustedTo', this.api.getAdjustedToNameById);
+    const name = await this.nameOf('MJD_AdjustedTo', this.registration.getAdjustedToNameById);
     if (name === undefined) return;
     const adjustedToInvalidError = placementFaults[name] ?? '';
     this.note({ validAdjustedToId: !adjustedToInvalidError, adjustedToInvalidError });
@@ -167,7 +169,7 @@ export class RegistrationForm {
   }
 
   /** Undefined when there is no answer, or when the field holds another number by now. */
-  private async nameOf(field: 'MJD_Introducer' | 'MJD_AdjustedTo', ask: AppApiService['getSponsorNameById']): Promise<string | undefined> {
+  private async nameOf(field: 'MJD_Introducer' | 'MJD_AdjustedTo', ask: RegistrationService['getSponsorNameById']): Promise<string | undefined> {
     const number = this.model()[field];
     if (isEmptyOrNull(number)) return undefined;
     const reply = await ask(String(number));
@@ -225,9 +227,9 @@ export class RegistrationForm {
     const { settings, model } = this.view();
     const { Email, MPD_PanCardNo, MPD_AadhaarNo } = model;
     const checks: [isWanted: unknown, fault: FaultName, ask: (entry: string) => Promise<Outcome<number>>, entry: Entry][] = [
-      [settings.UniqueEmail, 'EmailUniqueError', this.api.checkForUniqueEmail, Email],
-      [settings.UniquePancardNo && !model.MPD_ApplyPan, 'PanUniqueError', this.api.checkForUniquePanCard, MPD_PanCardNo],
-      [settings.UniqueAadhardNo && !model.MPD_Extra18, 'AadharUniqueError', this.api.checkForUniqueAadhar, MPD_AadhaarNo],
+      [settings.UniqueEmail, 'EmailUniqueError', this.registration.checkForUniqueEmail, Email],
+      [settings.UniquePancardNo && !model.MPD_ApplyPan, 'PanUniqueError', this.registration.checkForUniquePanCard, MPD_PanCardNo],
+      [settings.UniqueAadhardNo && !model.MPD_Extra18, 'AadharUniqueError', this.registration.checkForUniqueAadhar, MPD_AadhaarNo],
     ];
     for (const [isWanted, fault, ask, entry] of checks) {
       if (!isWanted) continue;

@@ -1,7 +1,9 @@
 import { Service } from '@angular/core';
 import type { ChosenFile } from '../../core/device/chosen-file';
-import { plain } from '../../core/server/reply';
-import { ServerCalls } from '../../core/server/server-calls';
+import { Action, Controller } from '../../core/server/app-constants';
+import type { RegistrationData, RegistrationReply, RegistrationResult } from '../../core/server/records/access-records';
+import { everyText, plain, plainNumber, plainText } from '../../core/server/reply';
+import { json, ServerCalls } from '../../core/server/server-calls';
 
 export interface ProofUpload {
   ResponseStatus: boolean;
@@ -10,9 +12,37 @@ export interface ProofUpload {
   r: string;
 }
 
-/** What the server does for registrations alone; the rest is in `AppApiService`. */
+/** What the server does for registrations; one-time codes and countries are in `AppApiService`. */
 @Service()
 export class RegistrationService extends ServerCalls {
+  readonly getRegistrationData = this.get(Controller.customers, Action.Registration, plain<RegistrationReply>,
+    (id: number | string, EpinSrNo: string, EpinUniqueCode: string, Amount: string) => ({
+      id,
+      signUpModelId: 0,
+      adjustedToId: this.values.registrationAdjustedToMemId,
+      adjustedToMemNo: this.values.registrationAdjustedToMemNo,
+      adjustedToMemName: this.values.registrationAdjustedToMemName,
+      memPosition: this.values.registrationMemPosition,
+      EpinSrNo,
+      EpinUniqueCode,
+      Amount,
+    }));
+  /** A name, or "1" for no such member and "2" for a blocked one. */
+  readonly getSponsorNameById = this.get(Controller.customers, Action.bindSponsorName, plainText, (memno: string) => ({ memno }));
+  /** A name, or "-1" for no such member and "2" for a blocked one. */
+  readonly getAdjustedToNameById = this.get(Controller.customers, Action.bindAdjustedName, plainText, (memno: string) => ({ memno }));
+  /** Above 0: somebody has it. So with the checks that follow, and with those of the profile. */
+  readonly checkForUniqueEmail = this.get(Controller.customers, Action.checkUniqueEmail, plainNumber, (Email: string) => ({ Email }));
+  readonly checkForUniquePanCard = this.get(Controller.customers, Action.checkUniquePanCard, plainNumber,
+    (panCardNo: string) => ({ panCardNo }));
+  readonly checkForUniqueAadhar = this.get(Controller.customers, Action.checkUniqueAadhar, plainNumber,
+    (aadharCardNo: string) => ({ aadharCardNo }));
+  readonly proceedForPaymentRegistration = this.post(Controller.customers, Action.paymentSetting,
+    everyText(plain<RegistrationReply>, '', 'server_error'), (data: RegistrationData) => data);
+  readonly postRegistration = this.post(Controller.customers, Action.Registration,
+    everyText(plain<{ registerResultModels: RegistrationResult[] }>, '', 'txtPassword', 'server_error'),
+    ({ registerModels, memid }: RegistrationData) => ({ s: json(registerModels), c: json(memid) }));
+
   readonly uploadPaymentProof = this.upload(plain<ProofUpload>, (file: ChosenFile) => ({
     address: '/Customers/UploadBankTransfer',
     file,

@@ -8,7 +8,6 @@ import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
 import { intoView } from '../../core/screen/into-view';
 import { screenEntry } from '../../core/screen/screen-entry';
-import { AppApiService } from '../../core/server/app-api-service';
 import type { RegistrationReply, RegistrationResult } from '../../core/server/records/access-records';
 import { failure, type Outcome, serverError } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
@@ -27,6 +26,7 @@ import { RegistrationCardComponent } from './registration-card';
 import { codes, RegistrationForm } from './registration-form';
 import { Section } from './registration-model';
 import { cards } from './registration-rows';
+import { RegistrationService } from './registration-service';
 
 /** What the result screen is told. It holds the newcomer's password. */
 export interface RegistrationResultState {
@@ -49,7 +49,7 @@ export interface RegistrationResultState {
   `,
 })
 export class SignUpPage {
-  private readonly api = inject(AppApiService);
+  private readonly api = inject(RegistrationService);
   private readonly app = inject(InstalledApp);
   private readonly bringIntoView = intoView();
   private readonly feedback = inject(CommonUtilityService);

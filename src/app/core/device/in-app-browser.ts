@@ -56,7 +56,6 @@ function openOnPhone(address: string, { onStart, onLoad, onExit }: BrowserEvents
 }
 
 function openInBrowser(address: string, { onStart, onLoad, onExit }: BrowserEvents): BrowserWindow {
-  // Browsers bring a window to the front when it is opened once more by its name.
   const name = `page-${Date.now()}`;
   const page = open(address, name);
   // A strange site on the way, such as a bank's, shall not reach the app.
@@ -67,6 +66,11 @@ function openInBrowser(address: string, { onStart, onLoad, onExit }: BrowserEven
     } catch {
       return undefined;
     }
+  };
+  /** Browsers bring a window to the front when it is opened once more by its name. On a strange site it has lost that: then a blank one comes. */
+  const show = () => {
+    const found = open('', name);
+    if (found !== page) found?.close();
   };
   let shown: number | false | undefined = false;
   const watch = setInterval(async () => {
@@ -81,5 +85,5 @@ function openInBrowser(address: string, { onStart, onLoad, onExit }: BrowserEven
     onStart();
     onLoad();
   }, 500);
-  return { run, show: () => void open('', name), close: () => page?.close() };
+  return { run, show, close: () => page?.close() };
 }

@@ -16,7 +16,6 @@ describe('requests', () => {
 
   it.each<[what: string, call: (api: AppApiService) => Promise<unknown>, address: string, body: unknown]>([
     ['a query', (api) => api.getPayoutNoList('a b', 1), 'CommonUtility/LoadDropDownPayoutNo?typeId=a%20b&flag=1', undefined],
-    ['no body', (api) => api.ewalletFrogetPassword(), 'EWallet/EWalletForgotPassword', undefined],
     ['an enciphered record', (api) => api.updateMemberAppCurrency(2), 'CommonUtility/UpdateMemberCurrency', { s: json(2) }],
   ])('%s', async (_, call, address, body) => {
     await call(TestBed.inject(AppApiService));

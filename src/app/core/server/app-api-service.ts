@@ -11,8 +11,6 @@ import type * as Profile from './records/profile-records';
 import type * as Report from './records/report-records';
 import {
   accepted,
-  accountClosure,
-  clearMessage,
   codeSent,
   envelope,
   envelopeIfAny,
@@ -20,12 +18,10 @@ import {
   errorOrText,
   everyText,
   failed,
-  notice,
   passwordChange,
   plain,
   plainNumber,
   plainText,
-  topic,
   verdict,
   type Outcome,
 } from './reply';
@@ -77,45 +73,6 @@ export class AppApiService extends ServerCalls {
   readonly ReSendUpdateProfileOTP = this.post(Controller.customers, Action.ReSendUpdateProfileOTP, codeSent,
     () => ({ c: text(this.values.customerId) }));
 
-  // Registration
-  readonly getRegistrationData = this.get(Controller.customers, Action.Registration, plain<Access.RegistrationReply>,
-    (id: Id, EpinSrNo: string, EpinUniqueCode: string, Amount: string) => ({
-      id,
-      signUpModelId: 0,
-      adjustedToId: this.values.registrationAdjustedToMemId,
-      adjustedToMemNo: this.values.registrationAdjustedToMemNo,
-      adjustedToMemName: this.values.registrationAdjustedToMemName,
-      memPosition: this.values.registrationMemPosition,
-      EpinSrNo,
-      EpinUniqueCode,
-      Amount,
-    }));
-  /** A name, or "1" for no such member and "2" for a blocked one. */
-  readonly getSponsorNameById = this.get(Controller.customers, Action.bindSponsorName, plainText, (memno: string) => ({ memno }));
-  /** A name, or "-1" for no such member and "2" for a blocked one. */
-  readonly getAdjustedToNameById = this.get(Controller.customers, Action.bindAdjustedName, plainText, (memno: string) => ({ memno }));
-  /** Above 0: somebody has it. So with the checks that follow, and with those of the profile. */
-  readonly checkForUniqueEmail = this.get(Controller.customers, Action.checkUniqueEmail, plainNumber, (Email: string) => ({ Email }));
-  readonly checkForUniquePanCard = this.get(Controller.customers, Action.checkUniquePanCard, plainNumber,
-    (panCardNo: string) => ({ panCardNo }));
-  readonly checkForUniqueAadhar = this.get(Controller.customers, Action.checkUniqueAadhar, plainNumber,
-    (aadharCardNo: string) => ({ aadharCardNo }));
-  readonly proceedForPaymentRegistration = this.post(Controller.customers, Action.paymentSetting,
-    everyText(plain<Access.RegistrationReply>, '', 'server_error'), (data: Access.RegistrationData) => data);
-  readonly postRegistration = this.post(Controller.customers, Action.Registration,
-    everyText(plain<{ registerResultModels: Access.RegistrationResult[] }>, '', 'txtPassword', 'server_error'),
-    ({ registerModels, memid }: Access.RegistrationData) => ({ s: json(registerModels), c: json(memid) }));
-
-  // Closing the account
-  readonly GetAllTopicReport = this.get(Controller.Enquiry, Action.GetTopicReport, topic<Access.TopicText>,
-    (systemName: string) => ({ systemName, l: this.languageId }));
-  readonly GetDeleteAccountRequest = this.get(Controller.Enquiry, Action.GetDeleteAccountRequest, accountClosure,
-    () => ({ id: this.getCustomerId(), lid: this.languageId }));
-  readonly DeleteAccount = this.post(Controller.Enquiry, Action.DeleteAccountRequest, clearMessage,
-    (reasonKey: string) => ({ ...this.whoCloses(), a: text(reasonKey) }));
-  readonly CancelDeleteAccount = this.post(Controller.Enquiry, Action.CancelDeleteAccountRequest, clearMessage,
-    (requestId: Id) => ({ ...this.whoCloses(), e: text(requestId) }));
-
   // Upgrades
   readonly GetUpgradeReciptPdf = this.get(Controller.customers, Action.GetUpgradeReciptPdf, errorOrText,
     (upgradetId: Id) => ({ upgradetId }));
@@ -141,9 +98,6 @@ export class AppApiService extends ServerCalls {
   readonly getPayoutNoList = this.get(Controller.commonUtility, Action.LoadDropDownPayoutNo, envelope<Report.PayoutCycleLists>,
     (typeId: Id, flag: number) => ({ typeId, flag }));
 
-  // The second password
-  readonly ewalletFrogetPassword = this.post(Controller.EWallet, Action.EWalletForgotPassword, notice);
-
   // Wishlist, cart and reviews
   readonly getWishlist = this.get(Controller.ShoppingCartItems, Action.Wishlist, plain<Order.WishlistReply>,
     () => ({ customerId: this.getCustomerId() }));
@@ -156,8 +110,4 @@ export class AppApiService extends ServerCalls {
   readonly getCartListCount = this.get(Controller.ShoppingCartItems, Action.shoppingCartlistCount, plainNumber,
     () => ({ customerId: this.getCustomerId() }));
   readonly postAddReview = this.post(Controller.Products, Action.AddReview, plainText, (review: Order.ReviewRequest) => review);
-
-  private whoCloses() {
-    return { c: text(this.getCustomerId()), l: text(this.languageId), r: text(this.values.RoleId) };
-  }
 }
