@@ -141,10 +141,11 @@ export const scrollToEnd = (page: Page): Promise<void> =>
 /** Everybody can use the screen, in light and in dark. With LOOK=1 keeps a picture of it, to be looked at by people. */
 export async function look(page: Page, name: string): Promise<void> {
   test.setTimeout(test.info().timeout + 10_000);
-  await expect(page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)').nth(1)).toHaveCount(0);
-  expect.soft(await barriers(page), `${name} has no barriers`).toEqual([]);
+  // What is found while screens change is gone at the next look.
+  const { poll } = expect.configure({ soft: true });
+  await poll(() => barriers(page), `${name} has no barriers`).toEqual([]);
   await page.emulateMedia({ colorScheme: 'dark' });
-  expect.soft(await barriers(page, ['color-contrast']), `${name} is clear in the dark`).toEqual([]);
+  await poll(() => barriers(page, ['color-contrast']), `${name} is clear in the dark`).toEqual([]);
   await page.emulateMedia({ colorScheme: null });
   if (!process.env.LOOK) return;
   await page.waitForLoadState('networkidle');
@@ -157,12 +158,14 @@ export async function look(page: Page, name: string): Promise<void> {
 async function barriers(page: Page, rules?: string[]): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   return page.evaluate(async (rules) => {
-    // Colours change element by element, from the outside in.
-    do await new Promise(requestAnimationFrame);
-    while (document.getAnimations().some((change) => change instanceof CSSTransition));
+    // Colours would change element by element, from the outside in. What has a style of its own takes a few frames all the same.
+    const still = document.head.appendChild(document.createElement('style'));
+    still.textContent = '*, ::before, ::after { transition: none !important }';
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
     const { axe } = window as unknown as { axe: typeof import('axe-core') };
     // What is hidden, and the inside of Ionic's calendar.
     const { violations } = await axe.run({ exclude: ['.ion-page-hidden', '.ion-page-invisible', 'ion-datetime'] }, rules ? { runOnly: rules } : {});
+    still.remove();
     return violations.flatMap(({ id, help, nodes }) => nodes.map(({ target, html }) => `${id} (${help}): ${target.flat().join(' ')} ${html}`));
   }, rules);
 }

@@ -16,7 +16,7 @@ import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card
     <app-app-header titleText="Offer Details" [toShowTitle]="true" [backButton]="true" />
     <ion-content>
       <app-record-card [record]="offerDetail" [rows]="rows">
-        <button head type="button" aria-label="Leg Details" (click)="navigator.forward('leg-details')">
+        <button head type="button" aria-description="Leg Details" (click)="navigator.forward('leg-details')">
           {{ offerDetail.name }}<ion-icon name="chevron-forward" aria-hidden="true" />
         </button>
       </app-record-card>

@@ -11,6 +11,7 @@ const slides = ['slide1', 'slide11', 'slide12', 'slide13', 'slide14', 'slide15',
 @Component({
   selector: 'app-pop-up-modal',
   imports: [IonIcon],
+  host: { role: 'main' },
   template: `
     <h1>About Velmora</h1>
     <button type="button" class="close" aria-label="Close" (click)="close()"><ion-icon name="close" aria-hidden="true" /></button>
@@ -19,7 +20,7 @@ const slides = ['slide1', 'slide11', 'slide12', 'slide13', 'slide14', 'slide15',
         <img [src]="'assets/popup/' + slide + '.jpg'" [alt]="'Picture ' + ($index + 1)" />
       }
     </div>
-    <footer>
+    <div class="foot">
       <span>
         @if (current() > 0) {
           <button type="button" aria-label="Previous" (click)="show(current() - 1)"><ion-icon name="caret-back-circle-outline" aria-hidden="true" /></button>
@@ -31,7 +32,7 @@ const slides = ['slide1', 'slide11', 'slide12', 'slide13', 'slide14', 'slide15',
       } @else {
         <button type="button" aria-label="Next" (click)="show(current() + 1)"><ion-icon name="play-circle-outline" aria-hidden="true" /></button>
       }
-    </footer>
+    </div>
   `,
   styles: `
     :host { display: flex; flex-direction: column; background: var(--brand); color: var(--on-brand); }
@@ -39,7 +40,7 @@ const slides = ['slide1', 'slide11', 'slide12', 'slide13', 'slide14', 'slide15',
     .close { position: absolute; top: calc(4px + var(--ion-safe-area-top, 0px)); right: var(--s1); }
     .track { flex: 1; display: grid; grid-auto-flow: column; grid-auto-columns: 100%; min-height: 0; overflow-x: auto; scroll-snap-type: x mandatory; scrollbar-width: none; }
     img { width: 100%; height: 100%; min-height: 0; object-fit: contain; scroll-snap-align: center; }
-    footer { display: grid; grid-template-columns: 1fr 2fr 1fr; align-items: center; justify-items: center; padding-bottom: var(--ion-safe-area-bottom, 0px); }
+    .foot { display: grid; grid-template-columns: 1fr 2fr 1fr; align-items: center; justify-items: center; padding-bottom: var(--ion-safe-area-bottom, 0px); }
     button { display: grid; place-items: center; min-width: var(--touch); height: var(--touch); border: 0; background: none; color: inherit; font: var(--t-strong); }
     ion-icon { font-size: 32px; }
   `,

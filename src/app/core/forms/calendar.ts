@@ -1,6 +1,7 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
+import { ownTexts } from '../../labels/own-texts';
 import { Dialogs } from '../dialogs/dialogs';
 import { type Day, today } from './dates';
 
@@ -21,12 +22,13 @@ const farAhead = () => `${new Date().getFullYear() + 20}-12-31`;
       [max]="max() || farAhead"
       (click)="choose($event)"
     />
-    <ion-button fill="clear" (click)="dialogs.close()">Close</ion-button>
+    <ion-button fill="clear" (click)="dialogs.close()">{{ text('app.common.close') }}</ion-button>
   `,
   styles: `:host { display: flex; flex-direction: column; align-items: end; background: var(--surface); }`,
 })
 export class Calendar {
   protected readonly dialogs = inject(Dialogs);
+  protected readonly text = ownTexts({ 'app.common.close': 'Close' });
   protected readonly locale = document.documentElement.lang;
   protected readonly today = today();
   protected readonly farAhead = farAhead();

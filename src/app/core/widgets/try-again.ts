@@ -17,11 +17,12 @@ import { addIcons, IonIcon } from './icons';
     </ion-button>
   `,
   styles: `
-    :host { display: block; padding: 64px var(--gutter); text-align: center; }
-    :host(.band) { padding-block: var(--s4) var(--s1); text-align: start; }
-    p { overflow-wrap: anywhere; text-wrap: balance; }
+    :host { display: block; padding: 64px var(--gutter); text-align: center; text-wrap: balance; }
+    :host(.band) { padding-block: var(--s4) var(--s1); text-align: start; text-wrap: wrap; }
+    p { overflow-wrap: anywhere; }
     ion-button { margin-top: var(--s4); }
     :host(.band) ion-button { --padding-start: 0; --padding-end: var(--s2); margin-top: var(--s1); }
+    :host(.band) ion-icon { margin-inline-start: 0; }
   `,
 })
 export class TryAgainComponent {
