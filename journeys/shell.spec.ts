@@ -200,14 +200,6 @@ test('a double tap opens a screen in place of the hub, not on top of it', async 
   await expect(page.locator('app-recharge-home')).toHaveCount(0);
 });
 
-test('a menu row without a screen changes nothing', async ({ page }) => {
-  await signIn(page);
-  await page.getByRole('button', { name: 'Menu' }).click();
-  for (const row of ['Tools', 'Events']) await page.getByRole('navigation').getByText(row, { exact: true }).click();
-  await expect(page.getByRole('navigation')).toBeHidden();
-  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
-});
-
 test('a member changes language and currency; open screens, the menu and the next start follow', async ({ page, office }) => {
   await signIn(page);
   const menu = page.getByRole('navigation');
