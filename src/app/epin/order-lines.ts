@@ -5,6 +5,7 @@ import { IonList } from '@ionic/angular/ion-list';
 import addCircleOutline from 'ionicons/add-circle-outline.svg';
 import chevronDown from 'ionicons/chevron-down.svg';
 import chevronUp from 'ionicons/chevron-up.svg';
+import { exactMoney } from '../core/forms/exact';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Values } from '../core/state/values';
 import { ExpandableComponent } from '../core/widgets/expandable';
@@ -13,7 +14,6 @@ import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import type { CartLine } from './epin-records';
 import type { OrderCart } from './order-cart';
-import { exactMoney } from './order-totals';
 
 /** The vouchers of an order: their number, and on a tap each of them with its quantity. */
 @Component({

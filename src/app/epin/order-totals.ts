@@ -1,4 +1,4 @@
-import { money } from '../core/forms/money';
+import { less, times } from '../core/forms/exact';
 import type { CartTotals } from './epin-records';
 
 /** What the member is shown, and what the server has said of its discount, by the names under which both go back with the order. */
@@ -20,12 +20,7 @@ const emptyCart: CartTotals = {
   SumTotalQuantity: 0, SumNetAmount: 0, SumVoucherWiseTotalDiscount: 0, OrderTotalDiscount: 0, UsePercentage: false, MaximumDiscountAmount: 0,
 };
 
-const places = (number: number) => String(number).split('.')[1]?.length ?? 0;
-
-// Exact: the result has all its decimals, and none that binary numbers leave behind
-
-const less = (one: number, other: number) => Number((one - other).toFixed(Math.max(places(one), places(other))));
-const share = (percent: number, amount: number) => Number(((percent * amount) / 100).toFixed(places(percent) + places(amount) + 2));
+const share = (percent: number, amount: number) => times(percent, amount, 0.01);
 
 interface Discount {
   /** In per cent, or the amount itself. */
@@ -68,9 +63,3 @@ export function orderTotals(cart: CartTotals | null = null): { totals: OrderTota
   };
   return { totals, inPercent };
 }
-
-const withAllDecimals = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 12 });
-
-/** An amount of an order for the member to read: nothing of it is cut. */
-export const exactMoney = (amount: number | string, symbol = ''): string =>
-  money(typeof amount === 'number' ? withAllDecimals.format(amount) : amount, symbol);

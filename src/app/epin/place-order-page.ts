@@ -6,6 +6,7 @@ import type { ChosenFile } from '../core/device/chosen-file';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { errorScroll } from '../core/forms/error-scroll';
+import { exactMoney } from '../core/forms/exact';
 import { SearchFieldComponent } from '../core/forms/search-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
 import { Navigator } from '../core/navigation/navigator';
@@ -34,7 +35,7 @@ import { company, filledForm, type OrderForm, orderRules, shownMethods, takesRec
 import { OrderLinesComponent } from './order-lines';
 import { OrderOutcome } from './order-outcome';
 import { OrderPaymentComponent } from './order-payment';
-import { exactMoney, type OrderTotals } from './order-totals';
+import type { OrderTotals } from './order-totals';
 
 /** Orders e-pins from the company or from a trader. */
 @Component({

@@ -37,10 +37,9 @@ function byOwnClock(text: string): string {
 }
 
 /** The day on the member's own calendar. */
-export function today(): Day {
-  const now = new Date();
-  return isoText(now.getFullYear(), now.getMonth() + 1, now.getDate());
-}
+export const dayOfMoment = (moment: Date): Day => isoText(moment.getFullYear(), moment.getMonth() + 1, moment.getDate());
+
+export const today = (): Day => dayOfMoment(new Date());
 
 function dayOf(year: number, month: number, day: number): Day | undefined {
   const lastOfMonth = new Date(Date.UTC(year, month, 0)).getUTCDate();

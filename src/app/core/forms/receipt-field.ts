@@ -24,7 +24,7 @@ const defaultQuestion: PictureQuestion = {
   selector: 'app-receipt-field',
   imports: [ButtonSpinnerComponent, FieldComponent, IonButton, IonIcon],
   template: `
-    <app-field [label]="label()" [required]="required()" [error]="error() || found()">
+    <app-field [label]="label()" [required]="required()" [error]="error() || refusal() || found()">
       <ion-button expand="block" fill="outline" [disabled]="isPicking() || isSending()" (click)="pick()">
         @if (isPicking() || isSending()) {
           <app-button-spinner />
@@ -47,6 +47,7 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   private readonly camera = injectLater(() => import('../device/camera-service').then((file) => file.CameraService));
   private readonly feedback = inject(CommonUtilityService);
   protected readonly isPicking = signal(false);
+  protected readonly refusal = signal('');
 
   readonly value = model<ChosenFile | null>(null);
   /** Of the button. */
@@ -56,6 +57,8 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   readonly required = input(false);
   /** For pictures that are sent as soon as they are chosen. */
   readonly isSending = input(false);
+  /** A picture that is refused leaves the one before, and the reason stands under the button. */
+  readonly keepsLast = input(false);
   readonly error = input('');
   readonly errors = input<readonly ValidationError[]>([]);
   readonly touched = input(false);
@@ -65,13 +68,14 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
     addIcons({ cloudUploadOutline, imageOutline });
   }
 
-  /** A picture that is refused takes the one before with it: what shows is what will be sent. */
+  /** Otherwise a refused picture takes the one before with it: what shows is what will be sent. */
   protected async pick(): Promise<void> {
     const camera = await this.camera();
     this.isPicking.set(true);
     const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
     this.isPicking.set(false);
-    if (picture.ok) return this.value.set(picture.data);
+    if (picture.ok) this.value.set(picture.data);
+    if (picture.ok || this.keepsLast()) return this.refusal.set(picture.ok ? '' : picture.text);
     if (!picture.text) return;
     this.value.set(null);
     this.feedback.showErrorToast(picture.text);

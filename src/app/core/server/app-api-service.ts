@@ -7,7 +7,6 @@ import type { Answer } from './base-api-provider';
 import type * as Access from './records/access-records';
 import type * as Address from './records/address-records';
 import type * as Order from './records/order-records';
-import type * as Profile from './records/profile-records';
 import type * as Report from './records/report-records';
 import {
   accepted,
@@ -15,14 +14,12 @@ import {
   envelope,
   envelopeIfAny,
   errorOrClear,
-  errorOrText,
   everyText,
   failed,
   passwordChange,
   plain,
   plainNumber,
   plainText,
-  verdict,
   type Outcome,
 } from './reply';
 import { json, ServerCalls, text } from './server-calls';
@@ -72,25 +69,6 @@ export class AppApiService extends ServerCalls {
     () => ({ c: text(this.values.customerId) }));
   readonly ReSendUpdateProfileOTP = this.post(Controller.customers, Action.ReSendUpdateProfileOTP, codeSent,
     () => ({ c: text(this.values.customerId) }));
-
-  // Upgrades
-  readonly GetUpgradeReciptPdf = this.get(Controller.customers, Action.GetUpgradeReciptPdf, errorOrText,
-    (upgradetId: Id) => ({ upgradetId }));
-  readonly upgradeDetailsRepot = this.get(Controller.MyDetails, Action.UpgradeDetails, envelope<Profile.UpgradeDetails>,
-    (startIndex: number, recordCount: number) => ({ startIndex, recordCount }));
-  readonly upgradePaymentProofViewImage = this.get(Controller.MyDetails, Action.UpgradePaymentProofImage, accepted,
-    (UtId: Id) => ({ UtId }));
-  readonly getUpgradeTransactionService = this.get(Controller.MyDetails, Action.UpgradeTransaction,
-    envelope<Profile.UpgradeTransactionModel>);
-  readonly getAutoCompleteForUpgrad = this.get(Controller.MyDetails, Action.SearchAutoCompleteForUpgrad,
-    envelope<Profile.UpgradeMemberMatch[]>,
-    (term: string) => ({ term }));
-  readonly getBindAllUpgradeDetails = this.get(Controller.MyDetails, Action.BindAllUpgradeDetails, envelope<Profile.UpgradeMemberDetails>,
-    (Id: Id) => ({ Id }));
-  readonly getLoadUpgradeAmount = this.get(Controller.MyDetails, Action.LoadUpgradeAmount, envelope<Profile.UpgradeAmount>,
-    (pvCode: string, mempkgamt: Id) => ({ pvCode, mempkgamt }));
-  readonly postUpgradeTransaction = this.post(Controller.MyDetails, Action.UpgradeTransaction, verdict,
-    (model: Profile.UpgradeTransactionModel) => ({ s: json(model) }));
 
   // Filters and reports
   readonly getAutoSearchTerm = this.get(Controller.commonUtility, Action.SearchTermAutoComplete, envelope<Report.MemberSearchMatch[]>,

@@ -8,6 +8,8 @@ export interface TotalRow {
   detail?: string;
   /** A text, or a label key. */
   value: string;
+  /** Marks what the member pays or gets back. */
+  tone?: 'bad' | 'good';
 }
 
 /** The rows of a bill; the last one is what is to be paid. */
@@ -19,7 +21,7 @@ export interface TotalRow {
       @for (row of rows(); track $index) {
         <div>
           <dt>{{ row.label | labelname }}{{ row.detail }}</dt>
-          <dd class="money">{{ row.value | labelname }}</dd>
+          <dd class="money" [class]="row.tone">{{ row.value | labelname }}</dd>
         </div>
       }
     </dl>
@@ -29,6 +31,8 @@ export interface TotalRow {
     dt { min-width: 0; font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: anywhere; }
     dd { text-align: end; }
     div:last-child { margin-top: var(--s2); padding-top: var(--s3); border-top: 1px solid var(--line); font: var(--t-strong); }
+    .bad { color: var(--bad); }
+    .good { color: var(--good); }
     div:last-child dt { font: inherit; color: inherit; }
   `,
 })

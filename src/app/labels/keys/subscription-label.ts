@@ -13,4 +13,11 @@ export const subscriptionLabel = [
   'subscription.cancel.message',
   'common.confirm.title',
   'subscription.date.starts.from',
+  'subscription.cancelled.successfull',
+  'plugins.widgets.advertisement.flashbannerrepeat',
+  'Select Address',
+  'Review And Pay',
+  'Cancel',
+  'common.ok',
+  'common.cancel',
 ];

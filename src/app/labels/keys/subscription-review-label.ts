@@ -23,4 +23,7 @@ export const subscriptionReviewLabel = [
   'admin.purchaseorder.selectpaymentmethod',
   'PaymentGateway.CustomerSubscriptionAdded',
   'PaymentGateway.CustomerSubscriptionNotDone',
+  'subscription.successfull',
+  'subscription.is.edite.successfull',
+  'subscription.outcome.unknown',
 ];

@@ -19,4 +19,5 @@ export const upgradeTransaction = [
   'account.fields.ewalletpassword.required',
   'dashboard.mydetails.upgradedetails.uniquecode',
   'Admin.UpgradeTransaction.Transactioncompletedsuccessfully',
+  'upgrade.outcome.unknown',
 ];

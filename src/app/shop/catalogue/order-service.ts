@@ -15,7 +15,6 @@ import {
   saysNo,
   serverError,
   success,
-  wrappedIfAny,
   type Outcome,
 } from '../../core/server/reply';
 import type { CustomerAddress } from '../../core/server/records/address-records';
@@ -77,7 +76,7 @@ const placedOrder = (answer: Answer): Outcome<Cart.PlaceOrderReply> => {
   return !outcome.ok && isRefused ? { ...outcome, refused: true } : outcome;
 };
 
-/** The shop's calls: home, products, wishlist, cart, checkout and subscriptions. */
+/** The shop's calls: home, products, wishlist, cart and checkout. */
 @Service()
 export class OrderService extends ServerCalls {
   private readonly facade = inject(AppApiService);
@@ -154,31 +153,6 @@ export class OrderService extends ServerCalls {
   readonly checkOutAsGuestOrderCompleted = this.get(Controller.checkout, Action.CheckOutAsGuestOrderCompleted,
     envelope<{ MJD_Adjusted: string; searchId: string }>,
     (orderId: number) => ({ orderId }));
-
-  // Subscriptions and vacations
-  readonly getReviewSubscriptionInfo = this.post(Controller.Subscription, Action.GetReviewSubscriptionInfo, resultUnlessError<ServerRecord>,
-    (addressId: number, deliveries: number, subTotal: number) => ({
-      a: json(addressId),
-      c: text(this.getCustomerId()),
-      o: text(deliveries),
-      l: text(this.languageId),
-      s: text(subTotal),
-    }));
-  /** `r` is what the online payment is opened with. */
-  readonly saveSubscriptionInfo = this.post(Controller.Subscription, Action.CustomerSubscription, plain<{ e: string; r: string; c: unknown }>,
-    (subscription: object) => ({ s: json(subscription) }));
-  readonly getSubscriptionHistory = this.post(Controller.Subscription, Action.GetSubscriptionHistory,
-    wrappedIfAny<{ CustomerSubscriptionModelList: ServerRecord[] }>,
-    (startRowIndex: number, maximumRows: number) => ({
-      s: json(startRowIndex),
-      a: json(maximumRows),
-      c: text(this.getCustomerId()),
-    }));
-  readonly getVacation = this.get(Controller.Subscription, Action.GetCustomerVacation, resultUnlessError<ServerRecord>);
-  readonly setVacation = this.post(Controller.Subscription, Action.SetCustomerVacation, resultUnlessError<ServerRecord>,
-    (vacation: object) => ({ s: json(vacation) }));
-  readonly cancelVacation = this.post(Controller.Subscription, Action.CancelCustomerVacation, resultUnlessError<ServerRecord>,
-    (vacation: object) => ({ s: json(vacation) }));
 
   private cartLine(productId: number, shoppingCartTypeId: 1 | 2, quantity: number | string) {
     return { shoppingCart: { productId, shoppingCartTypeId, quantity, customerId: this.getCustomerId(), forceredirection: false } };

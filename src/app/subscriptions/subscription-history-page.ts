@@ -1,0 +1,99 @@
+import { Component, inject } from '@angular/core';
+import createOutline from 'ionicons/create-outline.svg';
+import { Navigator } from '../core/navigation/navigator';
+import { PagedList, type Place } from '../core/report/paged-list';
+import { ReportComponent, ReportRow } from '../core/report/report';
+import { screenEntry } from '../core/screen/screen-entry';
+import { success } from '../core/server/reply';
+import { OrderState } from '../core/state/enums';
+import { Values } from '../core/state/values';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { PictureDirective } from '../core/widgets/picture';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { StatusChipComponent } from '../core/widgets/status-chip';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { SubscriptionService } from './subscription-service';
+import type { SubscriptionEditState, SubscriptionHistoryRow } from './subscription-types';
+import { storedType } from './week-days';
+
+const isActive = ({ StatusId }: SubscriptionHistoryRow) => StatusId !== OrderState.Cancelled;
+
+/** The member's subscriptions. Those that run can be changed. */
+@Component({
+  selector: 'app-subscription-history',
+  imports: [AppHeaderComponent, IonIcon, LabelNamePipe, PictureDirective, RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent],
+  template: `
+    <app-app-header titleText="subscription.title" [toShowTitle]="entry.labelled()" [menuButton]="true" />
+    <app-report [counts]="false">
+      <app-record-card *reportRow="let subscription of subscriptions" [record]="subscription" [rows]="rows">
+        <div head>
+          <img [appPicture]="subscription.PictureModel?.ImageUrl" instead="assets/image-placeholder.svg" width="56" height="56" alt="" />
+          {{ subscription.Product.Name }}
+        </div>
+        @let active = isActive(subscription);
+        <app-status-chip end [tone]="active ? 'good' : 'off'">{{ (active ? 'subscription.active' : 'subscription.cancelled') | labelname }}</app-status-chip>
+        @if (active) {
+          <button type="button" class="link" [attr.aria-label]="'Edit ' + subscription.Product.Name" (click)="editSubscription(subscription)">
+            <ion-icon name="create-outline" aria-hidden="true" />Edit
+          </button>
+        }
+      </app-record-card>
+    </app-report>
+  `,
+  styles: `
+    [head] { display: flex; align-items: center; gap: var(--s3); }
+    img { flex: none; border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
+    button { gap: var(--s2); margin-bottom: calc(-1 * var(--s3)); padding: 0; border: 0; background: none; }
+  `,
+})
+export class SubscriptionHistoryPage {
+  private readonly navigator = inject(Navigator);
+  private readonly pageLength = inject(Values).recordPerPageCount;
+  private readonly service = inject(SubscriptionService);
+
+  protected readonly subscriptions = new PagedList<SubscriptionHistoryRow>((place) => this.load(place));
+  protected readonly entry = screenEntry([LabelGroup.subscriptionHistoryLabel], { load: () => this.subscriptions.restart() });
+  protected readonly isActive = isActive;
+  protected readonly rows: RecordRow<SubscriptionHistoryRow>[] = [
+    { label: 'subscription.history.subscription.type', text: ({ DaysSelected }) => storedType(DaysSelected) },
+    { label: 'admin.catalog.products.associatedproducts.fields.quantity', text: 'Quantity' },
+    { label: 'subscription.sub.total', text: 'SubtotalInclTaxString' },
+    { label: 'subscription.delivery.charges', text: 'DeliveryInclTaxString', when: isActive },
+    { label: 'admin.customers.customers.fields.totalamt', text: 'TotalString' },
+    { label: 'subscription.date.starts.from', text: 'StartDateString' },
+    { label: 'subscription.noOfDeliveries', text: 'NoOfDeliveries' },
+  ];
+
+  constructor() {
+    addIcons({ createOutline });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected editSubscription(row: SubscriptionHistoryRow): void {
+    const { Product, PictureModel, ShippingAddress } = row;
+    const { Name, Price, OldPrice, PriceString, OldPriceString } = Product;
+    const { Quantity, ProductId, NoOfDeliveries, DaysSelected, StartDate, EndDate, PaymentMethodSystemName, Guid } = row;
+    const state: SubscriptionEditState = {
+      showBack: true,
+      isEdite: true,
+      subscriptionData: {
+        ...{ Name, Price, OldPrice, PriceString, OldPriceString },
+        ...{ Quantity, ProductId, NoOfDeliveries, DaysSelected, StartDate, EndDate, PaymentMethodSystemName, Guid },
+        ImageUrl: PictureModel?.ImageUrl ?? null,
+      },
+      ShippingAddress,
+      subDataForCancel: row,
+    };
+    void this.navigator.forward('/subscription-page', state);
+  }
+
+  private async load({ page }: Place) {
+    const reply = await this.service.getSubscriptionHistory(page, this.pageLength);
+    return reply.ok ? success({ rows: reply.data?.CustomerSubscriptionModelList }) : reply;
+  }
+}

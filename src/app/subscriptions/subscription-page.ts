@@ -1,0 +1,164 @@
+import { DatePipe } from '@angular/common';
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonContent } from '@ionic/angular/ion-content';
+import add from 'ionicons/add.svg';
+import remove from 'ionicons/remove.svg';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { ChoiceFieldComponent } from '../core/forms/choice-field';
+import { DateFieldComponent } from '../core/forms/date-field';
+import type { DatePickerOptions } from '../core/forms/date-picker-options';
+import { dayOfMoment, readDay, writeDay } from '../core/forms/dates';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
+import { OrderState } from '../core/state/enums';
+import { StoredSession } from '../core/state/stored-session';
+import { Values } from '../core/state/values';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import type { SubscriptionCheckoutState } from '../shop/checkout/checkout-types';
+import { SubscribedProductComponent } from './subscribed-product';
+import { dayNamed, onDay, shifted, startDays } from './subscription-days';
+import { cancelRecord, openedForm } from './subscription-form';
+import { SubscriptionService } from './subscription-service';
+import type { SubscriptionEditState, SubscriptionFormState, SubscriptionPageData, SubscriptionReviewState } from './subscription-types';
+import { checkType, type WeekDayEntry } from './week-days';
+
+/** How often a product is delivered, and when. A subscription that is there can be changed and cancelled. */
+@Component({
+  selector: 'app-subscription-page',
+  imports: [
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceFieldComponent, DateFieldComponent, DatePipe, IonButton, IonCheckbox,
+    IonContent, IonIcon, LabelNamePipe, SectionTitleComponent, SubscribedProductComponent, WaitingComponent,
+  ],
+  templateUrl: './subscription-page.html',
+  styleUrl: './subscription-page.scss',
+})
+export class SubscriptionPagePage {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly service = inject(SubscriptionService);
+  private readonly session = inject(StoredSession);
+  private readonly opened = openedForm(this.navigator.state<SubscriptionFormState>(), inject(Values).selectedCurrency.Symbol);
+
+  protected readonly entry = screenEntry([LabelGroup.subscriptionLabel], { once: true, load: () => this.service.getVacation() });
+  protected readonly vacation = computed(() => {
+    const { Active = false, StartDate = '', EndDate = '' } = this.entry.data() ?? {};
+    return Active ? { from: dayNamed(StartDate), to: dayNamed(EndDate) } : undefined;
+  });
+
+  protected readonly edited = this.opened?.edited;
+  protected readonly productDetails = this.opened?.product;
+  protected readonly productItem = signal(this.edited?.subscriptionData.Quantity ?? 1);
+  protected readonly totalNoOfDeliveries = signal(this.edited?.subscriptionData.NoOfDeliveries ?? 2);
+  protected readonly weekDaysList = signal(this.opened?.week ?? []);
+  protected readonly type = computed(() => checkType(this.weekDaysList()));
+  private readonly FromDate = signal(this.opened?.from ?? shifted(new Date(), 1));
+  private readonly ToDate = this.opened?.to ?? shifted(new Date(), 7);
+  protected readonly startText = computed(() => writeDay(dayOfMoment(this.FromDate()), 'DD/MMM/YYYY'));
+  protected readonly startDays: DatePickerOptions = { ...startDays(), form: 'DD/MMM/YYYY' };
+  protected readonly deliveries = Array.from({ length: 29 }, (_, at) => String(at + 2)).map((Text) => ({ Text, Value: Text }));
+  /** Until the quantity or the number of deliveries is another one; the last change of either decides. */
+  protected readonly ifTotalDeliveries = signal(true);
+  protected readonly isCancelReqSent = signal(false);
+
+  protected readonly points = [
+    ["You don't need to track prices", 'We auto adjust to latest market prices ensuring you to never pay more.'],
+    ['Cancel anytime.', 'Cancel anytime and get your money back.'],
+    ['Set vacation days easily', 'Going on vacation? Set flexible vacation days'],
+  ];
+
+  constructor() {
+    addIcons({ add, remove });
+  }
+
+  ionViewWillEnter(): void {
+    if (this.opened) void this.entry.enter();
+  }
+
+  /** A browser's forward key comes here without a product. */
+  ionViewDidEnter(): void {
+    if (!this.opened) void this.navigator.root('/home');
+  }
+
+  protected selectDaysForSubscription(day: WeekDayEntry, isChecked: boolean): void {
+    this.weekDaysList.update((week) => week.map((each) => (each.id === day.id ? { ...each, isChecked } : each)));
+  }
+
+  protected changeQuantity(by: 1 | -1): void {
+    this.productItem.update((quantity) => quantity + by);
+    this.ifTotalDeliveries.set(this.productItem() === this.edited?.subscriptionData.Quantity);
+  }
+
+  protected changeNoOfDeliveries(deliveries: number | string): void {
+    this.totalNoOfDeliveries.set(Number(deliveries));
+    this.ifTotalDeliveries.set(this.totalNoOfDeliveries() === this.edited?.subscriptionData.NoOfDeliveries);
+  }
+
+  protected startDateChange(text: string): void {
+    const day = readDay(text, this.startDays.form);
+    if (day) this.FromDate.update((moment) => onDay(moment, day));
+  }
+
+  protected selectAddress(): void {
+    const { productDetails } = this;
+    if (!productDetails) return;
+    const state: SubscriptionCheckoutState & { showBack: true } = {
+      fromSubscribePage: true,
+      productDetails,
+      subscriptionData: this.plan(productDetails.Guid),
+      totalNoOfDeliveries: this.totalNoOfDeliveries(),
+      showBack: true,
+    };
+    void this.navigator.forward('/shipping-address', state);
+  }
+
+  protected reviewAndPay({ ShippingAddress, subscriptionData, subDataForCancel }: SubscriptionEditState): void {
+    const { productDetails } = this;
+    if (!productDetails) return;
+    const state: SubscriptionReviewState = {
+      isEdite: true,
+      showBack: true,
+      subscriptionPageData: { ...this.plan(productDetails.Guid), TotalPaidAmount: subDataForCancel.Total },
+      productDetails,
+      totalNoOfDeliveries: this.totalNoOfDeliveries(),
+      selectedShippingAddressModal: ShippingAddress,
+      PaymentMethodSystemName: subscriptionData.PaymentMethodSystemName,
+    };
+    void this.navigator.forward('/subscription-review-page', state);
+  }
+
+  protected cancelSubscription({ subDataForCancel }: SubscriptionEditState): void {
+    void this.feedback.populateAlert({
+      header: this.labels.getLanguageResoureString('common.confirm.title'),
+      message: this.labels.getLanguageResoureString('subscription.cancel.message'),
+      cancel: true,
+      onOk: () => void this.confirmCancelSubscription(subDataForCancel),
+    });
+  }
+
+  private plan(Guid: string): SubscriptionPageData {
+    const [selectedDays, quantity, StartDate] = [this.weekDaysList(), this.productItem(), this.FromDate()];
+    return { selectedDays, quantity, StartDate, EndDate: this.ToDate, isNewSubscription: !this.edited, Guid };
+  }
+
+  /** What is on the form does not matter: the subscription ends as it is stored. */
+  private async confirmCancelSubscription(row: SubscriptionEditState['subDataForCancel']): Promise<void> {
+    if (this.isCancelReqSent()) return;
+    this.isCancelReqSent.set(true);
+    const reply = await this.session.unlessGone(this.service.saveSubscriptionInfo({ ...cancelRecord(row), StatusId: OrderState.Cancelled, IsUpdate: false }));
+    this.isCancelReqSent.set(false);
+    if (!reply.ok) return void this.feedback.showErrorToasts(reply.text);
+    this.feedback.showSuccessToast(this.labels.getLanguageResoureString('subscription.cancelled.successfull'));
+    if (this.navigator.isAt('/subscription-page')) await this.navigator.root('/home');
+  }
+}

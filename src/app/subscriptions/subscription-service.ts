@@ -1,0 +1,64 @@
+import { Service } from '@angular/core';
+import type { ChosenFile } from '../core/device/chosen-file';
+import { Action, Controller } from '../core/server/app-constants';
+import { accepted, clearMessage, envelope, errorOrText, everyText, numbered, resultUnlessError, wrappedIfAny } from '../core/server/reply';
+import { json, ServerCalls, text } from '../core/server/server-calls';
+import { receiptUpload } from '../core/server/upload';
+import type * as Subscription from './subscription-types';
+import type * as Upgrade from './upgrade-types';
+
+type Id = number | string;
+
+/** Repeated deliveries, their pauses, and upgrades of a member's package. */
+@Service()
+export class SubscriptionService extends ServerCalls {
+  // Subscriptions
+  readonly getReviewSubscriptionInfo = this.post(Controller.Subscription, Action.GetReviewSubscriptionInfo,
+    resultUnlessError<Subscription.SubscriptionReviewInfo>,
+    (addressId: number, deliveries: number, subTotal: number) => ({
+      a: json(addressId),
+      c: text(this.getCustomerId()),
+      o: text(deliveries),
+      l: text(this.languageId),
+      s: text(subTotal),
+    }));
+  /** The answer opens the online payment, if one is to follow. */
+  readonly saveSubscriptionInfo = this.post(Controller.Subscription, Action.CustomerSubscription, everyText(clearMessage, 'LoginError', 'server_error'),
+    (subscription: Subscription.SubscriptionRecord) => ({ s: json(subscription) }));
+  readonly getSubscriptionHistory = this.post(Controller.Subscription, Action.GetSubscriptionHistory,
+    wrappedIfAny<{ CustomerSubscriptionModelList: Subscription.SubscriptionHistoryRow[] }>,
+    (startRowIndex: number, maximumRows: number) => ({
+      s: json(startRowIndex),
+      a: json(maximumRows),
+      c: text(this.getCustomerId()),
+    }));
+
+  // Pauses
+  /** Nothing when there has never been one. */
+  readonly getVacation = this.get(Controller.Subscription, Action.GetCustomerVacation, resultUnlessError<Subscription.CurrentVacation>);
+  readonly setVacation = this.post(Controller.Subscription, Action.SetCustomerVacation, resultUnlessError<Subscription.VacationRecord>,
+    (vacation: Subscription.VacationRecord) => ({ s: json(vacation) }));
+  readonly cancelVacation = this.post(Controller.Subscription, Action.CancelCustomerVacation, resultUnlessError<Subscription.VacationRecord>,
+    () => ({ s: json({ Active: false, Update: false, Cancel: true }) }));
+
+  // Upgrades
+  readonly getUpgradeTransactionService = this.get(Controller.MyDetails, Action.UpgradeTransaction, envelope<Upgrade.UpgradeTransactionModel>);
+  readonly getAutoCompleteForUpgrad = this.get(Controller.MyDetails, Action.SearchAutoCompleteForUpgrad, envelope<Upgrade.UpgradeMemberMatch[]>,
+    (term: string) => ({ term }));
+  readonly getBindAllUpgradeDetails = this.get(Controller.MyDetails, Action.BindAllUpgradeDetails, envelope<Upgrade.UpgradeMemberDetails>,
+    (Id: Id) => ({ Id }));
+  readonly getLoadUpgradeAmount = this.get(Controller.MyDetails, Action.LoadUpgradeAmount, envelope<Upgrade.UpgradeAmount>,
+    (pvCode: Id, mempkgamt: Id) => ({ pvCode, mempkgamt }));
+  readonly postUpgradeTransaction = this.post(Controller.MyDetails, Action.UpgradeTransaction, numbered,
+    (model: Upgrade.UpgradeTransactionModel) => ({ s: json(model) }));
+  readonly upgradeWithReceipt = this.upload(numbered, (model: Upgrade.UpgradeTransactionModel, proof: ChosenFile) => ({
+    ...receiptUpload('MyDetails/UpgradeTransactionWitReceipt', proof, model),
+    fileName: proof.name,
+  }));
+  readonly upgradeDetailsRepot = this.get(Controller.MyDetails, Action.UpgradeDetails, envelope<Upgrade.UpgradeDetails>,
+    (startIndex: number, recordCount: number) => ({ startIndex, recordCount }));
+  readonly upgradePaymentProofViewImage = this.get(Controller.MyDetails, Action.UpgradePaymentProofImage, accepted,
+    (UtId: number) => ({ UtId }));
+  readonly GetUpgradeReciptPdf = this.get(Controller.customers, Action.GetUpgradeReciptPdf, errorOrText,
+    (upgradetId: number) => ({ upgradetId }));
+}

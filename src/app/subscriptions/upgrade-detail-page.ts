@@ -1,0 +1,96 @@
+import { Component, inject } from '@angular/core';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import add from 'ionicons/add.svg';
+import { DownloadToDevice } from '../core/device/download-to-device';
+import { FilePreview } from '../core/device/file-preview';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { Navigator } from '../core/navigation/navigator';
+import { PagedList, type Place } from '../core/report/paged-list';
+import { ReportComponent, ReportRow } from '../core/report/report';
+import { screenEntry } from '../core/screen/screen-entry';
+import { serverError, success } from '../core/server/reply';
+import { Values } from '../core/state/values';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { LabelGroup } from '../labels/label-group';
+import { LabelService } from '../labels/label-service';
+import { SubscriptionService } from './subscription-service';
+import type { UpgradeRow } from './upgrade-types';
+
+const hasProof = ({ PictureThumbnailUrl }: UpgradeRow) => PictureThumbnailUrl !== '-';
+
+/** The upgrades that the member has asked for, with their receipts and payment proofs. */
+@Component({
+  selector: 'app-upgrade-detail',
+  imports: [AppHeaderComponent, IonFab, IonFabButton, IonIcon, RecordCardComponent, ReportComponent, ReportRow],
+  template: `
+    <app-app-header titleText="Dashboard.MyDetails.UpgradeDetails" [toShowTitle]="entry.labelled()" [menuButton]="true" />
+    <app-report>
+      <app-record-card *reportRow="let upgrade of upgrades" [record]="upgrade" [rows]="rows" [details]="details" />
+      @if (upgrades.state() !== 'loading') {
+        <ion-fab slot="fixed" horizontal="end">
+          <ion-fab-button aria-label="Upgrade package" (click)="navigator.forward('/upgrade-transaction')">
+            <ion-icon name="add" aria-hidden="true" />
+          </ion-fab-button>
+        </ion-fab>
+      }
+    </app-report>
+  `,
+  styles: `ion-fab { bottom: calc(12px + var(--ion-safe-area-bottom, 0px)); }`,
+})
+export class UpgradeDetailPage {
+  private readonly downloads = inject(DownloadToDevice);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly pageLength = inject(Values).recordPerPageCount;
+  private readonly preview = inject(FilePreview);
+  private readonly service = inject(SubscriptionService);
+  private readonly labels = inject(LabelService);
+  protected readonly navigator = inject(Navigator);
+
+  protected readonly upgrades = new PagedList<UpgradeRow>((place) => this.load(place));
+  protected readonly entry = screenEntry([LabelGroup.UpgradeDetail], { load: () => this.upgrades.restart() });
+  protected readonly rows: RecordRow<UpgradeRow>[] = [
+    { label: 'OldPkg', text: 'OldPkg' },
+    { label: 'NewPkg', text: 'NewPkg' },
+    { label: 'UpgradeDate', text: 'UpgradeDate' },
+    { label: 'ConfirmDate', text: 'ConfirmDate' },
+    { label: 'account.traders.fields.status', text: 'Status' },
+    { label: 'UpgradeTO', text: 'UpgradeTO', when: ({ UpgradeTO }) => UpgradeTO },
+    { label: 'UpgradeBy', text: 'UpgradeBy', when: ({ UpgradeBy }) => UpgradeBy },
+  ];
+  private readonly view = () => this.labels.getLanguageResoureString('app.common.view') || 'View';
+  protected readonly details: RecordRow<UpgradeRow>[] = [
+    { label: 'dashboard.mydetails.receipt', text: this.view, open: ({ UtId }) => void this.viewUpgradeReceipt(UtId) },
+    { label: 'PaymentProof', text: this.view, open: (row) => void this.viewPaymentProof(row), when: hasProof },
+    { label: 'PaymentProof', text: 'PictureThumbnailUrl', when: (row) => !hasProof(row) },
+  ];
+
+  constructor() {
+    addIcons({ add });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  private async viewUpgradeReceipt(id: number): Promise<void> {
+    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.upgrade.receipt.downloading.message'));
+    const reply = await this.service.GetUpgradeReciptPdf(id);
+    if (reply.ok) return this.downloads.download(reply.data, { short: true });
+    await this.feedback.hideLoading();
+    this.feedback.showFailure(reply);
+  }
+
+  private async viewPaymentProof({ UtId, PictureThumbnailUrl }: UpgradeRow): Promise<void> {
+    const reply = await this.service.upgradePaymentProofViewImage(UtId);
+    const isShown = reply.ok && (await this.preview.open(PictureThumbnailUrl));
+    if (!isShown) this.feedback.showErrorToast(reply.ok ? serverError : reply.text);
+  }
+
+  private async load({ row }: Place) {
+    const reply = await this.service.upgradeDetailsRepot(row, this.pageLength);
+    return reply.ok ? success({ rows: reply.data.dataTable, total: reply.data.rowTotal }) : reply;
+  }
+}

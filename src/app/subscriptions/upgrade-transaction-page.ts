@@ -1,0 +1,171 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { form, FormField, submit } from '@angular/forms/signals';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { ChoiceFieldComponent } from '../core/forms/choice-field';
+import { type DatePart, DatePartLists } from '../core/forms/date-part-lists';
+import { errorScroll } from '../core/forms/error-scroll';
+import { errorTexts } from '../core/forms/error-texts';
+import { SearchFieldComponent, type Sought } from '../core/forms/search-field';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
+import { type Outcome, serverError, success } from '../core/server/reply';
+import { PopupKind } from '../core/state/enums';
+import { StoredSession } from '../core/state/stored-session';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { FieldComponent } from '../core/widgets/field';
+import { PictureDirective } from '../core/widgets/picture';
+import { type RecordRow, RecordRowsComponent } from '../core/widgets/record-card';
+import { ResultPopup } from '../core/widgets/result-popup';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { SubscriptionService } from './subscription-service';
+import { unclearOutcome } from './unclear-outcome';
+import { asksForDate, filledForm, upgradeRules, withEntries } from './upgrade-form';
+import { UpgradePaymentComponent } from './upgrade-payment';
+import type { UpgradeAmount, UpgradeMemberDetails, UpgradeMemberMatch } from './upgrade-types';
+
+const choices = (parts: readonly DatePart[]) => parts.map(({ name, value }) => ({ Text: name, Value: value }));
+
+/** Asks the company to move a member to a higher package. */
+@Component({
+  selector: 'app-upgrade-transaction',
+  imports: [
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceFieldComponent, FieldComponent, FormField, IonButton, IonContent, LabelNamePipe,
+    PictureDirective, RecordRowsComponent, SearchFieldComponent, SectionTitleComponent, UpgradePaymentComponent, WaitingComponent,
+  ],
+  templateUrl: './upgrade-transaction-page.html',
+  styles: `
+    .moment { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: var(--s4) var(--s3); }
+    img { margin-top: var(--s3); border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
+  `,
+})
+export class UpgradeTransactionPage {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly popup = inject(ResultPopup);
+  private readonly session = inject(StoredSession);
+  private readonly showFirstError = errorScroll();
+  private readonly tellUncertainty = unclearOutcome('upgrade.outcome.unknown', '/upgrade-transaction', '/upgrade-detail');
+  protected readonly service = inject(SubscriptionService);
+
+  protected readonly entry = screenEntry([LabelGroup.MemDetailComman, LabelGroup.UpgradeTransaction], {
+    once: true,
+    load: () => this.service.getUpgradeTransactionService(),
+  });
+  protected readonly model = this.entry.data;
+  private readonly entered = linkedSignal(() => filledForm(this.model()));
+  protected readonly fields = form(this.entered, upgradeRules(this.model));
+  protected readonly asksForDate = computed(() => asksForDate(this.model()));
+
+  /** Of the member who was found, or else of the one whom the server has named. */
+  private readonly details = linkedSignal<UpgradeMemberDetails | undefined>(this.model);
+  protected readonly joiningPackage = computed(() => this.details()?.JoiningPackage);
+  protected readonly packages = computed(() => (this.details()?.ddlpkgList ?? []).filter(({ Value }) => String(Value) !== '0'));
+  protected readonly showsPackages = computed(() => {
+    const { ShowPackage, Upgradsetting, ShowUpgradeAmount, ShowPaymode } = this.model() ?? {};
+    return this.packages().length > 0 && (ShowPackage || Upgradsetting || ShowUpgradeAmount || ShowPaymode);
+  });
+  /** Of the chosen package, for the chosen member. */
+  protected readonly amount = signal<UpgradeAmount | undefined>(undefined);
+  private readonly question = signal<object | undefined>(undefined);
+  protected readonly isBusy = computed(() => !!this.question() || this.fields().submitting());
+
+  protected readonly nameOf = ({ label }: UpgradeMemberMatch) => label;
+  protected readonly payModeError = errorTexts(this.fields.ddlPaymode());
+  protected readonly packageRows: RecordRow<{ text: string }>[] = [{ label: 'Dashboard.MyDetails.UpgradeDetails.JoiningPackage', text: 'text' }];
+  protected readonly amountRows: RecordRow<UpgradeAmount>[] = [{ label: 'Dashboard.MyDetails.UpgradeDetails.UpgradationAmount', text: 'UpgradationAmount' }];
+  protected readonly moment = [
+    { field: this.fields.ManualDay, label: 'Common.Day', options: choices(DatePartLists.day) },
+    { field: this.fields.ManualMonth, label: 'Common.Month', options: choices(DatePartLists.month) },
+    { field: this.fields.ManualYear, label: 'Common.Year', options: choices(DatePartLists.year) },
+    { field: this.fields.ManualHours, label: 'Account.Fields.ddlMyHours', options: choices(DatePartLists.hour) },
+    { field: this.fields.ManualMinutes, label: 'Minute', options: choices(DatePartLists.minute) },
+    { field: this.fields.ManualTimeZone, label: 'AM/PM', options: ['AM', 'PM'].map((half) => ({ Text: half, Value: half })) },
+  ];
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  protected chooseItem(member: Sought<UpgradeMemberMatch>): void {
+    const before = this.entered().member.chosen;
+    this.fields.member().value.set(member);
+    if (member.chosen !== before) void this.bindAllUpgradeDetails(member);
+  }
+
+  protected async loadAmount(ddlpkg: string): Promise<void> {
+    this.fields.ddlpkg().value.set(ddlpkg);
+    this.amount.set(undefined);
+    this.question.set(undefined);
+    const reply = ddlpkg && (await this.ask(this.service.getLoadUpgradeAmount(ddlpkg, this.model()?.Mempkgamt ?? '')));
+    if (!reply) return;
+    if (reply.ok) this.amount.set(reply.data);
+    else this.feedback.showErrorToast(reply.text);
+  }
+
+  protected upgradeMember(): void {
+    void submit(this.fields, { action: () => this.send(), onInvalid: () => this.tellMissing() });
+  }
+
+  /** A package that this member is not offered goes. Where nothing is known of them, they have to be found again. */
+  private async bindAllUpgradeDetails({ text, chosen }: Sought<UpgradeMemberMatch>): Promise<void> {
+    this.amount.set(undefined);
+    const details = chosen ? this.service.getBindAllUpgradeDetails(chosen.MJD_MemID) : Promise.resolve(success(this.model()));
+    const reply = await this.ask<Outcome<UpgradeMemberDetails | undefined>>(details);
+    if (!reply) return;
+    if (!reply.ok) {
+      this.feedback.showErrorToast(reply.text);
+      this.fields.member().value.set({ text });
+    }
+    this.details.set(reply.ok ? reply.data : this.model());
+    const { ddlpkg } = this.entered();
+    await this.loadAmount(this.packages().some(({ Value }) => String(Value) === ddlpkg) ? ddlpkg : '');
+  }
+
+  /** The latest question alone counts; nothing is sent while it is open. */
+  private async ask<T>(answer: Promise<T>): Promise<T | undefined> {
+    this.question.set(answer);
+    const reply = await answer;
+    if (this.question() !== answer) return undefined;
+    this.question.set(undefined);
+    return reply;
+  }
+
+  /** Without a package on offer its message has no place on the screen. */
+  private tellMissing(): void {
+    this.showFirstError();
+    if (!this.showsPackages()) this.feedback.showErrorToast(this.labels.getLanguageResoureString('Account.Fields.ddlProduct'));
+  }
+
+  /** Members see what they pay before anything is sent. */
+  private async send(): Promise<void> {
+    const [model, amount, entered] = [this.model(), this.amount(), this.entered()];
+    if (!model || !amount) return this.loadAmount(entered.ddlpkg);
+    const { UpgradationAmount, OriginalAmtUpgrade, UpgradeAmountWithoutCurrency } = amount;
+    const request = {
+      ...withEntries(model, entered),
+      ...{ JoiningPackage: this.joiningPackage() ?? '', ddlpkgList: this.packages() },
+      ...{ UpgradationAmount, OriginalAmtUpgrade, UpgradeAmountWithoutCurrency },
+    };
+    const { proof } = entered;
+    const answer = proof ? this.service.upgradeWithReceipt(request, proof) : this.service.postUpgradeTransaction(request);
+    void this.tell(await this.session.unlessGone(answer));
+  }
+
+  private async tell(reply: Outcome<{ status: number; error: string }>): Promise<void> {
+    if (!reply.ok) return reply.refused ? this.feedback.showErrorToast(reply.text) : this.tellUncertainty();
+    const { status, error } = reply.data;
+    if (status === 0) return this.popup.show(PopupKind.Failure, error);
+    if (status !== 1) return this.feedback.showErrorToast(error || serverError);
+    await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.UpgradeTransaction.Transactioncompletedsuccessfully'));
+    if (this.navigator.isAt('/upgrade-transaction')) await this.navigator.root('/upgrade-detail');
+  }
+}
