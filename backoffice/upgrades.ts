@@ -1,6 +1,6 @@
 import { anything, envelope, envelopeText, file, get, header, json, post, verdict } from './call.ts';
 import { document } from './documents.ts';
-import { productPicture } from './product-pictures.ts';
+import { picture } from './pictures.ts';
 import { converted, money } from './world/company.ts';
 import { ownerOf, stateOf } from './world/epins.ts';
 import { keepFile } from './world/files.ts';
@@ -135,7 +135,7 @@ export const upgrades = [
       UpgradationAmount: money(chosen.price - person.package.price, member.currency),
       OriginalAmtUpgrade: due,
       UpgradeAmountWithoutCurrency: due,
-      ImageUrl: productPicture(300 + chosen.id),
+      ImageUrl: picture(chosen.name),
     });
   }),
   post('/MyDetails/UpgradeTransaction', { s: json(anything<Sent>()) }, ({ s }, member, world) => requestUpgrade(s, member, world)),

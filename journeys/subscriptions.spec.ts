@@ -8,7 +8,7 @@ import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts'
 const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
 const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name, exact: true });
 const card = (page: Page, text: string) => open(page).locator('app-record-card', { hasText: text });
-const total = (page: Page, label: string) => open(page).locator('app-totals dl > div', { hasText: label }).locator('dd');
+const total = (page: Page, label: string) => open(page).locator('app-totals dl > div', { hasText: new RegExp(`^${label}`) }).locator('dd');
 const toast = (page: Page, text: string | RegExp) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
 const balance = (office: BackOffice) => balanceOf(demoMember(office), office.world.wallet);
 
@@ -52,7 +52,7 @@ test('a member subscribes from the e-wallet, changes the subscription and cancel
   office.fault('CustomerSubscription', { delay: 200, times: 2 });
   await button(page, 'Pay now').dblclick();
   await toast(page, 'password is wrong');
-  await open(page).getByPlaceholder('password').fill(password);
+  await open(page).getByRole('textbox', { name: 'password' }).fill(password);
   await button(page, 'Pay now').click();
   await expect(open(page).getByRole('status')).toContainText('Subscription placed');
   await look(page, 'subscription-placed');
@@ -109,8 +109,8 @@ test('after a lost answer the subscriptions show whether it was paid; a refused 
   await subscribe(page);
   await button(page, 'Select address').click();
   await button(page, /^Proceed/).click();
-  await open(page).getByPlaceholder('password').fill(password);
-  office.fault('CustomerSubscription', { drop: true, times: 1 });
+  await open(page).getByRole('textbox', { name: 'password' }).fill(password);
+  office.fault('CustomerSubscription', { drop: true });
   await button(page, 'Pay now').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await page.waitForURL('**/subscription-history');
@@ -161,7 +161,7 @@ test('a member upgrades somebody with a payment proof, sees it in the history an
   await expect(open(page).getByRole('alert')).toHaveText('Choose a member.');
   await look(page, 'upgrade-missing');
 
-  await open(page).getByPlaceholder('Search By ID/Name').pressSequentially(person.number);
+  await open(page).getByRole('textbox', { name: 'Search By ID/Name' }).pressSequentially(person.number);
   await button(page, `${person.name} (${person.number})`).click();
   await open(page).getByLabel('Choose a package').click();
   await page.getByRole('radio', { name: 'Growth' }).click();

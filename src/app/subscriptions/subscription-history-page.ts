@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import createOutline from 'ionicons/create-outline.svg';
+import { exactMoney } from '../core/forms/exact';
 import { Navigator } from '../core/navigation/navigator';
 import { PagedList, type Place } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
@@ -50,8 +51,8 @@ const isActive = ({ StatusId }: SubscriptionHistoryRow) => StatusId !== OrderSta
 })
 export class SubscriptionHistoryPage {
   private readonly navigator = inject(Navigator);
-  private readonly pageLength = inject(Values).recordPerPageCount;
   private readonly service = inject(SubscriptionService);
+  private readonly values = inject(Values);
 
   protected readonly subscriptions = new PagedList<SubscriptionHistoryRow>((place) => this.load(place));
   protected readonly entry = screenEntry([LabelGroup.subscriptionHistoryLabel], { load: () => this.subscriptions.restart() });
@@ -61,6 +62,11 @@ export class SubscriptionHistoryPage {
     { label: 'admin.catalog.products.associatedproducts.fields.quantity', text: 'Quantity' },
     { label: 'subscription.sub.total', text: 'SubtotalInclTaxString' },
     { label: 'subscription.delivery.charges', text: 'DeliveryInclTaxString', when: isActive },
+    {
+      label: 'subscription.service.charges',
+      text: ({ ServiceChargesInclTax = 0 }) => exactMoney(ServiceChargesInclTax, this.values.selectedCurrency.Symbol),
+      when: (row) => isActive(row) && row.ServiceChargesInclTax,
+    },
     { label: 'admin.customers.customers.fields.totalamt', text: 'TotalString' },
     { label: 'subscription.date.starts.from', text: 'StartDateString' },
     { label: 'subscription.noOfDeliveries', text: 'NoOfDeliveries' },
@@ -93,7 +99,7 @@ export class SubscriptionHistoryPage {
   }
 
   private async load({ page }: Place) {
-    const reply = await this.service.getSubscriptionHistory(page, this.pageLength);
+    const reply = await this.service.getSubscriptionHistory(page, this.values.recordPerPageCount);
     return reply.ok ? success({ rows: reply.data?.CustomerSubscriptionModelList }) : reply;
   }
 }

@@ -142,7 +142,7 @@ export class UpgradeTransactionPage {
   /** Without a package on offer its message has no place on the screen. */
   private tellMissing(): void {
     this.showFirstError();
-    if (!this.showsPackages()) this.feedback.showErrorToast(this.labels.getLanguageResoureString('Account.Fields.ddlProduct'));
+    if (!this.showsPackages() && this.fields.member().valid()) this.feedback.showErrorToast(this.labels.getLanguageResoureString('Account.Fields.ddlProduct'));
   }
 
   /** Members see what they pay before anything is sent. */

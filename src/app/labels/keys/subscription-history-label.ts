@@ -13,4 +13,5 @@ export const subscriptionHistoryLabel = [
   'subscription.history.subscription.type',
   'admin.customers.customers.fields.totalamt',
   'subscription.date.starts.from',
+  'subscription.service.charges',
 ];
