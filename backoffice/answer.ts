@@ -32,7 +32,7 @@ export async function answer(call: Call, request: HonoRequest, { cipher, guestTo
   const guest = Number(/\bguest=(\d+)/.exec(request.header('Cookie') ?? '')?.[1] ?? 0);
   const visit = { token, guest, report, site: `${new URL(request.url).origin}/` };
   const reply = member?.closed ? accountClosed : await call.answer(data, member, world, visit);
-  const response = reply instanceof Refusal ? respond({ errors: reply.errors }, reply.status, cipher) : respond(reply, 200, cipher);
+  const response = reply instanceof Refusal ? respond(reply.body, reply.status, cipher) : respond(reply, 200, cipher);
   if (visit.guest !== guest) response.headers.set('Set-Cookie', `guest=${visit.guest}; Path=/; HttpOnly; SameSite=Lax`);
   return response;
 }

@@ -95,13 +95,13 @@ export const guarded = (password: string | undefined, r: unknown, c?: number) =>
 
 export const page = <T>(rows: T[], first: number, length = 10): T[] => rows.slice(first, first + length);
 
-/** An HTTP error with a text for people. */
+/** An HTTP error with a text for people, mostly in one of its lists. */
 export class Refusal {
   readonly status: number;
-  readonly errors: Record<string, string[]>;
-  constructor(status: number, errors: Record<string, string[]>) {
+  readonly body: { errors: Record<string, string[]> } | { Message: string };
+  constructor(status: number, errors: Record<string, string[]> | string) {
     this.status = status;
-    this.errors = errors;
+    this.body = typeof errors === 'string' ? { Message: errors } : { errors };
   }
 }
 

@@ -166,6 +166,12 @@ function checkCart({ epinRequestModelList }: OrderForm, member: Member, world: W
   if (JSON.stringify(epinRequestModelList.Data) !== JSON.stringify(cartRecord(member, world).Data)) report('the cart did not come back as it was sent');
 }
 
+/** What narrows a list of pins. */
+export const choicesOf = (member: Member) => ({
+  vouchers: vouchers.map(({ id, name }) => ({ Text: name, Value: String(id) })),
+  types: pinTypes.map(({ id, name }) => ({ Text: say(name, member), Value: String(id) })),
+});
+
 const voucherRow = ({ id, name, type, price, discount }: Voucher, member: Member) => ({
   VoucherDetailId: id,
   VoucherName: name,
@@ -223,8 +229,8 @@ export const epinOrder = [
       r: secret({
         VoucherId,
         PintypeId,
-        VoucherList: vouchers.map(({ id, name }) => ({ Text: name, Value: String(id) })),
-        PinTypesList: pinTypes.map(({ id, name }) => ({ Text: say(name, member), Value: String(id) })),
+        VoucherList: choicesOf(member).vouchers,
+        PinTypesList: choicesOf(member).types,
         Data: vouchers.filter(fits).map((voucher) => voucherRow(voucher, member)),
         Symbol: member.currency.symbol,
       }),

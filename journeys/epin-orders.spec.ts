@@ -1,20 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { BackOffice } from '../backoffice/back-office.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { chooseDay, demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
-
-/** The member has both passwords, and enters that of the e-pins on the first screen that asks for it. */
-async function openEpins(page: Page, office: BackOffice, path: string): Promise<void> {
-  Object.assign(demoMember(office), { pinPassword: '1234', walletPassword: '4321' });
-  await signIn(page);
-  await openPath(page, path);
-  await enterPassword(page);
-}
-
-async function enterPassword(page: Page): Promise<void> {
-  await page.getByLabel('Enter your password').fill('1234');
-  await page.getByLabel('Enter your password').press('Enter');
-}
+import { chooseDay, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 /** One of each, and shows them. */
 async function addVouchers(page: Page, ...names: string[]): Promise<void> {
@@ -35,7 +21,7 @@ test('an order paid by e-wallet is in the statement, and its e-pins are there', 
   await page.getByLabel('Confirm password').fill('1234');
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByRole('button', { name: 'Close' }).click();
-  await enterPassword(page);
+  await enterPassword(page, '1234');
   const member = demoMember(office);
   member.walletPassword = '4321';
   await expect(page.getByText('Add voucher')).toBeVisible();

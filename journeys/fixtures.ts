@@ -111,6 +111,14 @@ export async function openWallet(page: Page, office: BackOffice, path: string): 
   await enterPassword(page, '1234');
 }
 
+/** The same for e-pins. The member has a wallet password, too, to pay with. */
+export async function openEpins(page: Page, office: BackOffice, path: string): Promise<void> {
+  Object.assign(demoMember(office), { pinPassword: '1234', walletPassword: '4321' });
+  await signIn(page);
+  await openPath(page, path);
+  await enterPassword(page, '1234');
+}
+
 /** On the card of a gate. */
 export async function enterPassword(page: Page, password: string): Promise<void> {
   await page.getByLabel('Enter your password').fill(password);

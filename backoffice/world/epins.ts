@@ -20,8 +20,9 @@ export interface PinType {
   name: Words;
 }
 
-const joining: PinType = { id: 1, name: { en: 'Joining', fr: 'Adhésion' } };
-const shopping: PinType = { id: 2, name: { en: 'Shopping', fr: 'Achats' } };
+/** In the report of all vouchers 1 stands for any type, so no type has it. */
+const joining: PinType = { id: 2, name: { en: 'Joining', fr: 'Adhésion' } };
+const shopping: PinType = { id: 3, name: { en: 'Shopping', fr: 'Achats' } };
 export const pinTypes = [joining, shopping];
 
 const [starter, growth, leader] = packages;
@@ -93,6 +94,8 @@ export interface Pin {
   story: [PinEvent, ...PinEvent[]];
 }
 
+/** The last time that this has happened to the pin. */
+export const eventOf = ({ story }: Pin, ...what: PinEvent['what'][]): PinEvent | undefined => story.findLast((event) => what.includes(event.what));
 export const ownerOf = ({ story }: Pin): Member => (story.at(-1) ?? story[0]).member;
 export const expiryOf = ({ story }: Pin): Moment => later(story[0].at, 365 * day);
 
@@ -135,7 +138,7 @@ export function createEpins(members: Member[], wallet: WalletEntry[], now: Momen
   for (const order of pinOrders) if (order.status === 'Complete' && order.decided) issue(pins, order, order.decided);
   passOn(pins, now);
   useForNewcomers(pins, members);
-  return { pins, pinOrders, traders, pinCarts: new Map<Member, PinLine[]>(), pinSettings: { discount, ordersADay: 3, mostOfAVoucher: 25 } };
+  return { pins, pinOrders, traders, pinCarts: new Map<Member, PinLine[]>(), pinSettings: { discount, ordersADay: 3, mostOfAVoucher: 25, hidesCheck: false } };
 }
 
 /** Members with a team order e-pins every other month. The e-wallet pays at once; else the company looks at the payment first. */

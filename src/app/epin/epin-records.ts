@@ -2,6 +2,7 @@ import type { Sought } from '../core/forms/search-field';
 import type { FilterModel } from '../core/report/report-filter';
 import type { Choice } from '../core/server/records/address-records';
 import type { ServerRecord } from '../core/state/values';
+import type { StepLists } from '../core/widgets/steps';
 
 /** The request to which a list of pins, of orders or of cart lines answers; pages count from 0. */
 export interface PinPaging {
@@ -174,22 +175,41 @@ export interface EpinOrderLine extends ServerRecord {
 // The member's pins
 
 /** Which fields go out depends on the tab and on how it was opened. */
-export interface EpinReportRequest extends PinPaging {
+export interface EpinReportQuery {
   PinDetailsStatusAction: string | null;
   pinDetailsStatus?: string | 0;
   WebApiFlag?: true;
-  HFromDate?: string;
+  HFromDate: string;
   HToDate?: string;
   HTodate?: string;
-  FromDate?: '';
-  ToDate?: '';
   RequestNo: string | null;
   SerialNo: string | null;
   PintypeId: number | string;
   VoucherId: number | string;
   SealedAction?: string | null;
   MemberSideFlag?: true;
+  FromDate?: '';
+  ToDate?: '';
 }
+
+export type EpinReportRequest = PinPaging & EpinReportQuery;
+
+export interface EpinReportFilterModel extends FilterModel {
+  HFromDate: string;
+  HTodate: string;
+  RequestNo: string;
+  /** What the number is. */
+  RequestType: 'OrderNo' | 'SerialNo';
+  PintypeId: number | string;
+  VoucherId: number | string;
+}
+
+export const allPins: EpinReportFilterModel = {
+  isFilterApply: false, isFilterClear: false, HFromDate: '', HTodate: '', RequestNo: '', RequestType: 'OrderNo', PintypeId: 0, VoucherId: 0,
+};
+
+/** What the filter offers, as the open tab has it. */
+export const noPinChoices = { VoucherList: [] as Choice[], PinTypesList: [] as Choice[], hasNumbers: false };
 
 export interface EpinReportRow extends ServerRecord {
   SerialNo: string;
@@ -209,21 +229,16 @@ export interface EpinReportReply extends ServerRecord {
   rowTotal: number;
 }
 
-/** Each list comes as one text: `['Active','Used']`. */
-export interface PinCurrentStatusReply {
+export interface PinCurrentStatusReply extends StepLists {
   MemberName: string;
   MemberNo: string;
   Expiry: string;
   status: string;
-  PinStatusList: string;
-  MemberNameList: string;
-  MemberNoList: string;
-  PinStatusDateList: string;
 }
 
 // Pins that change hands
 
-export interface TransferPinRow extends ServerRecord {
+export interface TransferPinRow {
   Id: number;
   VoucherName: string;
   Amount: number | string;
@@ -234,22 +249,30 @@ export interface TransferPinRow extends ServerRecord {
   Selected?: boolean;
 }
 
-/** The request for transferable pins, and what has been loaded of them: it is sent whole. */
-export interface TransferPinListModel {
+/** The request for a list of pins, and what has been loaded of it: both travel together, to the server and between screens. */
+export interface PinListModel extends FilterModel {
   StartIndex: number;
   Length: number;
   CurrentcustomerId: number;
+  /** So many pages are loaded. */
+  PageNumber: number;
+  EPinList: { VoucherName: string; Amount: number | string; Selected?: boolean }[];
+}
+
+export interface TransferPinListModel extends PinListModel {
   VoucherListName: string;
   HFromDate: string;
   HToDate: string;
   EpinTypeId: string;
-  PageNumber: number;
   EpinTypeIdList: Choice[];
   VoucherList: Choice[];
   EPinList: TransferPinRow[];
-  isFilterClear: boolean;
-  isFilterApply: boolean;
 }
+
+export const noTransferPins: TransferPinListModel = {
+  StartIndex: 0, Length: 10, CurrentcustomerId: 0, VoucherListName: '', HFromDate: '', HToDate: '', EpinTypeId: '', PageNumber: 1, EpinTypeIdList: [],
+  VoucherList: [], EPinList: [], isFilterClear: false, isFilterApply: false,
+};
 
 export interface TransferPins {
   VoucherList: Choice[];
@@ -257,7 +280,7 @@ export interface TransferPins {
   epinDataTabletransferEpin: TransferPinRow[];
 }
 
-export interface RedeemPinRow extends ServerRecord {
+export interface RedeemPinRow {
   Id: number;
   VoucherName: string;
   Amount: number | string;
@@ -267,21 +290,27 @@ export interface RedeemPinRow extends ServerRecord {
   Selected?: boolean;
 }
 
-export interface RedeemPinListModel {
-  StartIndex: number;
-  Length: number;
-  CurrentcustomerId: number;
+/** Which of the other fields a list is narrowed by, besides the serial number. */
+export enum RedeemOption {
+  All = 0,
+  Voucher = 1,
+  Amount = 2,
+}
+
+export interface RedeemPinListModel extends PinListModel {
   VoucherListName: string;
   PriceId: string;
   SerialNoSearch: string;
-  PageNumber: number;
-  SelectOption: number;
+  SelectOption: RedeemOption;
   PriceList: Choice[];
   VoucherList: Choice[];
   EPinList: RedeemPinRow[];
-  isFilterClear: boolean;
-  isFilterApply: boolean;
 }
+
+export const noRedeemPins: RedeemPinListModel = {
+  StartIndex: 0, Length: 10, CurrentcustomerId: 0, VoucherListName: '', PriceId: '', SerialNoSearch: '', PageNumber: 1, SelectOption: RedeemOption.All,
+  PriceList: [], VoucherList: [], EPinList: [], isFilterClear: false, isFilterApply: false,
+};
 
 export interface RedeemPins extends ServerRecord {
   VoucherList: Choice[];

@@ -8,9 +8,9 @@ import { FilterFrameComponent } from '../core/report/filter-frame';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { allOrders, type TraderMatch } from './epin-records';
 import { EpinService } from './epin-service';
+import { dayFaults } from './filter-days';
 
 const days = { form: 'YYYY-MM-DD' } as const;
-const faults = { noTo: 'admin.customer.fields.requestdetail.todate.hint', reversed: 'Admin.Validation.StartDateLessThanEndDate' };
 
 @Component({
   selector: 'app-epin-detail-filter',
@@ -40,7 +40,7 @@ export class EpinDetailFilterPage {
 
   readonly filter = input(allOrders);
   protected readonly fields = form(linkedSignal(this.filter), (path) => {
-    dateRange(path.HFromDate, path.HTodate, { ...days, messages: faults });
+    dateRange(path.HFromDate, path.HTodate, { ...days, messages: dayFaults });
     // Without a word: the list of traders under the field says enough.
     validate(path.trader, ({ value }) => (value().text && !value().chosen ? { kind: 'unchosen' } : undefined));
   });

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
 import type { Outcome } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { ResultPopup } from '../core/widgets/result-popup';
@@ -10,6 +9,7 @@ import { ownTexts } from '../labels/own-texts';
 import type { EpinRequestModel } from './epin-records';
 import type { Placement } from './epin-replies';
 import { EpinService } from './epin-service';
+import { failureTeller } from './failure-teller';
 
 /** Tells members what became of an order, wherever they are by then, and sends its receipt. */
 @Service()
@@ -17,16 +17,18 @@ export class OrderOutcome {
   private readonly epin = inject(EpinService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
-  private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
   private readonly text = ownTexts({
     'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
     'epin.order.receipt.lost': 'Your order has been placed, but your receipt did not arrive.',
   });
+  private readonly tellFailure = failureTeller({
+    screen: '/epin-place-order', outcome: '/epin-detail-report', text: () => this.text('epin.order.outcome.unknown'),
+  });
 
   /** Ends once the member has read all of it. */
   async tell(answer: Outcome<Placement>, order: EpinRequestModel, receipt: ChosenFile | null): Promise<void> {
-    if (!answer.ok) return answer.refused ? this.feedback.showErrorToast(answer.text) : this.tellUncertainty();
+    if (!answer.ok) return this.tellFailure(answer);
     const { done, error, ResponseNo, SuccessMsg } = answer.data;
     if (!done) return this.popup.show(PopupKind.Failure, error);
     await Promise.all([this.popup.show(PopupKind.Success, SuccessMsg), receipt && this.sendReceipt(ResponseNo, receipt, order)]);
@@ -43,11 +45,5 @@ export class OrderOutcome {
     const { done, message, error } = outcome.data;
     if (!done) return this.popup.show(PopupKind.Failure, error || lost);
     await this.popup.show(PopupKind.Success, `${this.labels.getLanguageResoureString('Admin.Epin.RequestSendSuccessfully')} ${message}`);
-  }
-
-  /** To order again could be to pay again: the member is led to the orders first. */
-  private tellUncertainty(): Promise<void> {
-    const lead = () => void (this.navigator.isAt('/epin-place-order') && this.navigator.root('/epin-detail-report'));
-    return this.feedback.populateAlert({ message: this.text('epin.order.outcome.unknown'), mustAnswer: true, onClose: lead });
   }
 }

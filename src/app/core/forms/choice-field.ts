@@ -2,7 +2,6 @@ import { Component, computed, inject, input, model } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { AppLanguageValues } from '../../labels/app-language-values';
 import { injectLater } from '../feedback/inject-later';
-import type { Choice } from '../server/records/address-records';
 import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
 
@@ -22,7 +21,7 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
 
   readonly value = model<string | number>('');
   /** Their texts are label keys, or texts for which there are no labels. */
-  readonly options = input.required<readonly Choice[]>();
+  readonly options = input.required<readonly { Text: string; Value: string | number }[]>();
   readonly label = input('');
   readonly placeholder = input('');
   /** Shows for a value that is not on offer. */
@@ -71,7 +70,7 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
     return this.labels.find(key) ?? key;
   }
 
-  private isChosen({ Value }: Choice): boolean {
+  private isChosen({ Value }: { Value: string | number }): boolean {
     return String(Value) === String(this.value());
   }
 }

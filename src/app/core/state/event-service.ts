@@ -64,8 +64,8 @@ export class EventService {
   readonly enCashRequestSubject = new Channel<{ status: number; errorMessage: string }>();
   readonly addMoneyRequestSubject = new Channel<true>();
   readonly epinVoucherFetchedSubject = new Channel<true>();
-  readonly ePinTransferSubject = new Channel<{ transferEPinModel: ServerRecord }>();
-  readonly eRedeemTransferSubject = new Channel<{ transferEPinModel: ServerRecord }>();
+  readonly ePinTransferSubject = new Channel<{ transferEPinModel: object }>();
+  readonly eRedeemTransferSubject = new Channel<{ transferEPinModel: object }>();
   // Messages
   readonly downlineSubject = new Channel<{ downline: readonly ServerRecord[] }>();
   readonly fooSubject = new Channel<{ dataOption: { isDeleteMove: boolean; isMove: boolean; isDelete: boolean } }>();

@@ -36,4 +36,8 @@ export const ePinCommonLabels = [
   'Admin.Customers.Customers.Fields.Pintype',
   'Tree.Redeem.Button',
   'Admin.EpinRedeemed',
+  'viewticket.label.createddate',
+  'Admin.Epin.Fields.EpinReport.pinDetailsStatus',
+  'epin.transfer.outcome.unknown',
+  'epin.redeem.outcome.unknown',
 ];

@@ -21,6 +21,7 @@ import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { PostalAddressComponent } from '../../core/widgets/postal-address';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { StepsComponent } from '../../core/widgets/steps';
 import { TotalsComponent } from '../../core/widgets/totals';
 import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
@@ -31,14 +32,13 @@ import { OrderItemComponent } from './order-item';
 import { OrderSectionComponent } from './order-section';
 import { detailStatuses } from './order-status';
 import { stepsOf, summaryOf } from './order-summary';
-import { ShipmentStepsComponent } from './shipment-steps';
 
 /** All about one order. It loads once; what it leads to comes back to it as it was. */
 @Component({
   selector: 'app-order-details',
   imports: [
     AppHeaderComponent, CustomLoaderComponent, IonButton, IonContent, IonIcon, IonItem, IonList, LabelNamePipe, OrderItemComponent,
-    OrderSectionComponent, PostalAddressComponent, SectionTitleComponent, ShipmentStepsComponent, TotalsComponent, TryAgainComponent,
+    OrderSectionComponent, PostalAddressComponent, SectionTitleComponent, StepsComponent, TotalsComponent, TryAgainComponent,
   ],
   templateUrl: './order-details-page.html',
   styleUrl: './order-details-page.scss',

@@ -4,6 +4,7 @@ import type { Answer } from '../../core/server/base-api-provider';
 import type { CustomerAddress } from '../../core/server/records/address-records';
 import { clearMessage, envelope, errorOrResult, errorOrText, plain, resultFirst, textFirst, verdict, type Outcome } from '../../core/server/reply';
 import { json, ServerCalls, text } from '../../core/server/server-calls';
+import type { StepLists } from '../../core/widgets/steps';
 import type * as Order from './order-history-types';
 
 type Id = number | string;
@@ -32,7 +33,7 @@ export class OrderHistoryService extends ServerCalls {
   // Shipments
   readonly getShipmentDetails = this.get(Controller.Orders, Action.ShipmentDetails, envelope<Order.ShipmentDetailRecord>,
     (id: number, orderId: number) => ({ id, orderId, customerId: this.values.customerId, languageId: this.values.fetchedLanguageId ?? 0 }));
-  readonly getShipmentTracking = this.post(Controller.Orders, Action.ShipmentOrderTrackingDetails, plainUnlessError<Order.ShipmentTrackingReply>,
+  readonly getShipmentTracking = this.post(Controller.Orders, Action.ShipmentOrderTrackingDetails, plainUnlessError<StepLists>,
     (orderId: number, trackingNumber: string) => ({ c: text(trackingNumber), a: text(orderId) }));
   readonly OrderInvoiceDownloadPFDDocument = this.get(Controller.Orders, Action.GetOrderPdfInvoice, errorOrText,
     (orderId: Id, invoice: Order.ShipmentInvoice) => ({

@@ -112,13 +112,6 @@ export interface ShipmentDetailRecord {
 }
 
 /** Lists that belong together by place, each written as "['One','Two']". */
-export interface ShipmentTrackingReply {
-  PinStatusList: string;
-  PinStatusDateList: string;
-  MemberNameList: string;
-  MemberNoList: string;
-}
-
 export interface ReturnOption {
   Id: number;
   Name: string;

@@ -1,11 +1,11 @@
 import { writeMoment } from '../../core/forms/dates';
 import { firstText } from '../../core/server/reply';
+import type { Step } from '../../core/widgets/steps';
 import type { TotalRow } from '../../core/widgets/totals';
 import type { OrderDetailRecord, ShipmentRow } from './order-history-types';
-import type { ShipmentStep } from './shipment-steps';
 
 /** When a parcel went out and arrived, as far as it has. A date that is no moment stays as it came. */
-export const stepsOf = ({ ShippedDate, DeliveryDate }: Partial<ShipmentRow>): ShipmentStep[] =>
+export const stepsOf = ({ ShippedDate, DeliveryDate }: Partial<ShipmentRow>): Step[] =>
   [
     { name: 'order.label.dateshipped', date: ShippedDate },
     { name: 'order.label.datedelivered', date: DeliveryDate },

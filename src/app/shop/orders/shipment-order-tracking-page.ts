@@ -7,24 +7,21 @@ import { fromJsonText } from '../../core/state/json-text';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { type Step, StepsComponent, stepsIn } from '../../core/widgets/steps';
 import { TryAgainComponent } from '../../core/widgets/try-again';
-import { ValueArrayPipe } from '../../core/widgets/value-array-pipe';
 import { OrderHistoryService } from './order-history-service';
-import type { ShipmentTrackingReply, ShipmentTrackingState } from './order-history-types';
-import { ShipmentStepsComponent, type ShipmentStep } from './shipment-steps';
-
-const readList = new ValueArrayPipe();
+import type { ShipmentTrackingState } from './order-history-types';
 
 /** The way of a parcel, stop by stop. */
 @Component({
   selector: 'app-shipment-order-tracking',
-  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, SectionTitleComponent, ShipmentStepsComponent, TryAgainComponent],
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, SectionTitleComponent, StepsComponent, TryAgainComponent],
   template: `
     <app-app-header [titleText]="'Track order #' + orderId" [toShowTitle]="entry.ready()" [backButton]="true" />
     @if (steps(); as steps) {
       <ion-content>
         <app-section-title>Summary</app-section-title>
-        <app-shipment-steps class="band" [steps]="steps" />
+        <app-steps class="band" [steps]="steps" />
       </ion-content>
     } @else if (entry.ready()) {
       <ion-content><app-try-again (again)="entry.enter()" /></ion-content>
@@ -41,7 +38,7 @@ export class ShipmentOrderTrackingPage {
 
   protected readonly orderId = this.opened.orderId ? fromJsonText(this.opened.orderId) : 0;
   protected readonly entry = screenEntry([], { load: (run) => this.shipmentOrderTrackingDetails(run) });
-  protected readonly steps = signal<ShipmentStep[] | undefined>(undefined);
+  protected readonly steps = signal<Step[] | undefined>(undefined);
 
   ionViewWillEnter(): void {
     if (this.orderId) void this.entry.enter();
@@ -58,10 +55,4 @@ export class ShipmentOrderTrackingPage {
     if (reply.ok) this.steps.set(stepsIn(reply.data));
     else this.feedback.showFailure(reply);
   }
-}
-
-/** A list that is too short leaves its part of a step empty. */
-function stepsIn({ PinStatusList, PinStatusDateList, MemberNameList, MemberNoList }: ShipmentTrackingReply): ShipmentStep[] {
-  const details = [PinStatusDateList, MemberNameList, MemberNoList].map((list) => readList.transform(list));
-  return readList.transform(PinStatusList).map((name, at) => ({ name, detail: details.map((list) => list[at] ?? '').join(' ') }));
 }

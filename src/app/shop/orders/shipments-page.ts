@@ -9,6 +9,7 @@ import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { PostalAddressComponent } from '../../core/widgets/postal-address';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { StepsComponent } from '../../core/widgets/steps';
 import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { OrderHistoryService } from './order-history-service';
@@ -16,14 +17,13 @@ import type { ShipmentDetailRecord, ShipmentState } from './order-history-types'
 import { OrderItemComponent } from './order-item';
 import { OrderSectionComponent } from './order-section';
 import { stepsOf } from './order-summary';
-import { ShipmentStepsComponent } from './shipment-steps';
 
 /** One parcel of an order, and its invoice. */
 @Component({
   selector: 'app-shipments',
   imports: [
     AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, OrderItemComponent, OrderSectionComponent, PostalAddressComponent,
-    SectionTitleComponent, ShipmentStepsComponent, TryAgainComponent,
+    SectionTitleComponent, StepsComponent, TryAgainComponent,
   ],
   template: `
     <app-app-header
@@ -47,7 +47,7 @@ import { ShipmentStepsComponent } from './shipment-steps';
             @if (trackingNumber) {
               <p>{{ 'order.label.trackingnumber' | labelname }}: {{ trackingNumber }}</p>
             }
-            <app-shipment-steps [steps]="steps()" />
+            <app-steps [steps]="steps()" />
           </section>
         }
         <app-order-section name="Shipped Product(s)" [detail]="shipment.Items.length + ' ' + ('Order.Item(s)' | labelname)">
@@ -62,7 +62,7 @@ import { ShipmentStepsComponent } from './shipment-steps';
       <app-custom-loader />
     }
   `,
-  styles: `app-shipment-steps { padding-top: var(--s2); }`,
+  styles: `app-steps { padding-top: var(--s2); }`,
 })
 export class ShipmentsPage {
   private readonly files = inject(DownloadToDevice);

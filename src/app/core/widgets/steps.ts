@@ -1,17 +1,34 @@
 import { Component, input } from '@angular/core';
 import checkmark from 'ionicons/checkmark.svg';
-import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { addIcons, IonIcon } from './icons';
+import { ValueArrayPipe } from './value-array-pipe';
 
-export interface ShipmentStep {
+export interface Step {
   /** A label key, or a text. */
   name: string;
   detail: string;
 }
 
-/** What has happened to a parcel, the newest last. */
+/** How the server tells it: each list as one text, such as "['Packed','Shipped']". */
+export interface StepLists {
+  PinStatusList: string;
+  PinStatusDateList: string;
+  MemberNameList: string;
+  MemberNoList: string;
+}
+
+const readList = new ValueArrayPipe();
+
+/** A list that is too short leaves its part of a step empty. */
+export function stepsIn({ PinStatusList, PinStatusDateList, MemberNameList, MemberNoList }: StepLists): Step[] {
+  const details = [PinStatusDateList, MemberNameList, MemberNoList].map((list) => readList.transform(list));
+  return readList.transform(PinStatusList).map((name, at) => ({ name, detail: details.map((list) => list[at] ?? '').join(' ') }));
+}
+
+/** What has happened to a parcel or an e-pin, the newest last. */
 @Component({
-  selector: 'app-shipment-steps',
+  selector: 'app-steps',
   imports: [IonIcon, LabelNamePipe],
   template: `
     <ol>
@@ -35,8 +52,8 @@ export interface ShipmentStep {
     span { grid-column: 2; font: var(--t-small); color: var(--soft); }
   `,
 })
-export class ShipmentStepsComponent {
-  readonly steps = input.required<ShipmentStep[]>();
+export class StepsComponent {
+  readonly steps = input.required<Step[]>();
 
   constructor() {
     addIcons({ checkmark });

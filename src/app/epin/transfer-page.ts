@@ -1,0 +1,188 @@
+import { Component, computed, DestroyRef, inject, linkedSignal, signal } from '@angular/core';
+import { form, FormField, submit, validate } from '@angular/forms/signals';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonList } from '@ionic/angular/ion-list';
+import addCircleOutline from 'ionicons/add-circle-outline.svg';
+import chevronDown from 'ionicons/chevron-down.svg';
+import chevronUp from 'ionicons/chevron-up.svg';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { errorScroll } from '../core/forms/error-scroll';
+import { money } from '../core/forms/money';
+import { requireSought, SearchFieldComponent, type Sought } from '../core/forms/search-field';
+import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
+import { type Outcome, success } from '../core/server/reply';
+import { PopupKind } from '../core/state/enums';
+import { EventService } from '../core/state/event-service';
+import { jsonText } from '../core/state/json-text';
+import { Values } from '../core/state/values';
+import { ActionsComponent } from '../core/widgets/actions';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { ExpandableComponent } from '../core/widgets/expandable';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { RecordCardComponent } from '../core/widgets/record-card';
+import { ResultPopup } from '../core/widgets/result-popup';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
+import { epinGate } from './epin-gate';
+import { type MemberSuggestion, noTransferPins, type TransferPinListModel } from './epin-records';
+import { EpinService } from './epin-service';
+import { failureTeller } from './failure-teller';
+import { tickedIds, ticked } from './ticked-pins';
+import { transferPinsIn, transferRows } from './transfer-pins';
+
+const blank = { member: { text: '' } as Sought<MemberSuggestion> };
+
+/** Hands e-pins over to another member. */
+@Component({
+  selector: 'app-epin-transfer',
+  imports: [
+    ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, ExpandableComponent, FormField, IonButton, IonContent,
+    IonIcon, IonItem, IonList, LabelNamePipe, RecordCardComponent, SearchFieldComponent, WaitingComponent,
+  ],
+  template: `
+    <app-app-header titleText="account.request.transferepin" [toShowTitle]="entry.labelled()" [menuButton]="true" />
+    @if (gate.isShut()) {
+      <authantication-for-wallet [gate]="gate" />
+    } @else if (pins()) {
+      <ion-content>
+        <section class="band form">
+          <app-search-field
+            [formField]="fields.member"
+            [label]="'Admin.Customer.PancardReport.IDName' | labelname"
+            [shortest]="4"
+            [search]="epin.getAutoSearchName"
+            [nameOf]="nameOf"
+          />
+        </section>
+        <ion-list>
+          <ion-item button [detail]="false" (click)="choosePins()">
+            <ion-icon slot="start" name="add-circle-outline" aria-hidden="true" />
+            <span class="add">{{ 'app.epin.selectepin' | labelname }}</span>
+          </ion-item>
+          @if (chosen().length) {
+            <ion-item button [detail]="false" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+              {{ 'epin.order' | labelname }} ({{ chosen().length }})
+              <ion-icon slot="end" [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
+            </ion-item>
+          }
+        </ion-list>
+        <app-expandable [expanded]="isOpen()">
+          @for (pin of chosen(); track pin.Id) {
+            <app-record-card [record]="pin" [rows]="rows">
+              <div head>{{ pin.VoucherName }}</div>
+              <span end class="money">{{ price(pin.Amount) }}</span>
+            </app-record-card>
+          }
+        </app-expandable>
+      </ion-content>
+      @if (chosen().length) {
+        <app-actions>
+          <ion-button [disabled]="fields().submitting()" (click)="ask()">
+            <app-button-spinner [busy]="fields().submitting()">{{ 'Tree.Send.Button' | labelname }}</app-button-spinner>
+          </ion-button>
+        </app-actions>
+      }
+    } @else {
+      <ion-content><app-waiting [entry]="entry" /></ion-content>
+    }
+  `,
+  styles: `
+    .add { color: var(--action); font: var(--t-strong); }
+    app-expandable { margin-top: var(--s2); }
+  `,
+})
+export class EpinTransferPage {
+  protected readonly epin = inject(EpinService);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly popup = inject(ResultPopup);
+  private readonly screen = inject(DestroyRef);
+  private readonly showFirstError = errorScroll();
+  private readonly values = inject(Values);
+  private readonly text = ownTexts({
+    'epin.transfer.outcome.unknown':
+      'No answer came back, so your e-pins may have been transferred. Look at your e-pins before you transfer them again.',
+  });
+  private readonly tellFailure = failureTeller({
+    screen: '/epin-transfer', outcome: '/epin-report', text: () => this.text('epin.transfer.outcome.unknown'),
+  });
+
+  protected readonly gate = epinGate(() => this.entry.enter());
+  protected readonly entry = screenEntry([LabelGroup.EpinCommon], { load: () => this.load() });
+  /** All that were loaded, here or while the member chose; those to transfer are ticked. */
+  protected readonly pins = linkedSignal<TransferPinListModel | undefined>(this.entry.data);
+  protected readonly chosen = computed(() => ticked(this.pins()?.EPinList));
+  protected readonly isOpen = signal(false);
+  protected readonly fields = form(signal(blank), (path) => {
+    requireSought(path.member, 'chosen', 'Admin.Validation.EnterMeberIdToTransferEpin');
+    validate(path.member, ({ value }) =>
+      value().chosen?.CustomerId === this.epin.getCustomerId() ? { kind: 'self', message: 'Admin.Epin.EpinNotTranseferToSelf' } : undefined,
+    );
+  });
+  protected readonly rows = transferRows;
+  protected readonly nameOf = ({ Name }: MemberSuggestion) => Name;
+  protected readonly price = (amount: number | string) => money(amount, this.values.selectedCurrency.Symbol);
+
+  constructor() {
+    addIcons({ addCircleOutline, chevronDown, chevronUp });
+    inject(EventService).ePinTransferSubject.listen(({ transferEPinModel }) => this.pins.set(transferEPinModel as TransferPinListModel));
+  }
+
+  /** Who comes back from choosing finds everything as it was. */
+  ionViewWillEnter(): void {
+    if (!this.pins()) void this.entry.enter();
+  }
+
+  private async load() {
+    const request = { ...noTransferPins, CurrentcustomerId: this.epin.getCustomerId() };
+    const outcome = this.gate.admit(await this.epin.getEpins(request));
+    return outcome.ok ? success({ ...request, ...transferPinsIn(outcome.data.result) }) : outcome;
+  }
+
+  protected choosePins(): void {
+    void this.navigator.forward('/select-epins', { TransferEPinModel: jsonText(this.pins()) });
+  }
+
+  protected ask(): void {
+    void this.feedback.populateAlert({
+      header: this.labels.getLanguageResoureString('common.confirm.title'),
+      message: this.labels.getLanguageResoureString('account.epin.encash'),
+      cancel: true,
+      onOk: () => void submit(this.fields, { action: () => this.transfer(), onInvalid: this.showFirstError }),
+    });
+  }
+
+  private async transfer(): Promise<void> {
+    const { loginToken } = this.values;
+    const { text, chosen } = this.fields.member().value();
+    const outcome = await this.epin.sendTransferEPin({
+      SelectedEpins: tickedIds(this.chosen()),
+      SearchFirstName: text,
+      MemId: chosen?.CustomerId ?? '',
+      OriginalMemberName: text,
+      CurrentcustomerId: this.epin.getCustomerId(),
+    });
+    if (loginToken === this.values.loginToken) void this.end(outcome);
+  }
+
+  /** What has gone, or may have, can't be sent again: the list starts afresh. */
+  private async end(outcome: Outcome<unknown>): Promise<void> {
+    if (outcome.ok || !outcome.refused) {
+      this.fields().reset(blank);
+      this.pins.set(undefined);
+      this.isOpen.set(false);
+      if (!this.screen.destroyed) void this.entry.enter();
+    }
+    if (!outcome.ok) return this.tellFailure(outcome);
+    await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.Validation.EPinTransferSuccessfully'));
+  }
+}
