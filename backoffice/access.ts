@@ -15,7 +15,8 @@ const loginReply = (member: Member, Token: string) => ({
   Token,
   NotificationStatus: member.notifications,
   MemNo: member.number,
-  MobileNumber: member.mobile,
+  /** As it is dialled at home. */
+  MobileNumber: member.mobile.replace(/^\S+ /, '0'),
   ProfilePictureUrl: portrait(member),
   FingerPrintAccess: member.fingerprint,
   SelectedLanguageId: member.language.id,

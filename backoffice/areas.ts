@@ -12,6 +12,7 @@ import { network } from './network.ts';
 import { orders } from './orders.ts';
 import { payout } from './payout.ts';
 import { places } from './places.ts';
+import { prepaid } from './prepaid.ts';
 import { profile } from './profile.ts';
 import { qualification } from './qualification.ts';
 import { recharge } from './recharge.ts';
@@ -36,6 +37,7 @@ export const areas: Call[][] = [
   orders,
   payout,
   places,
+  prepaid,
   profile,
   qualification,
   recharge,

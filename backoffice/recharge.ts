@@ -1,37 +1,17 @@
-import { anything, checkCustomer, envelope, envelopeText, get, json, optional, page, post, secret, text } from './call.ts';
+import { anything, checkCustomer, envelope, get, json, optional, page, post, secret, text } from './call.ts';
 import { picture } from './pictures.ts';
+import { prepaidRecord } from './prepaid.ts';
+import { buy, inUnits, phrases, refusal, states, type Status } from './purchases.ts';
 import { airtimePlans, categories, networks, type AirtimePurchase } from './world/airtime.ts';
-import { converted, money } from './world/company.ts';
+import { money } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
 import { languageOf } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
-import { balanceOf, book } from './world/wallet.ts';
+import { balanceOf } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
-const phrases = {
-  number: { en: 'This network does not know the number', fr: 'Ce réseau ne connaît pas ce numéro' },
-  amount: { en: 'The amount is not valid', fr: 'Le montant n’est pas valable' },
-  password: { en: 'The e-wallet password is wrong', fr: 'Le mot de passe du portefeuille est incorrect' },
-  tooLittle: { en: 'There is not enough money in your e-wallet', fr: 'Le solde de votre portefeuille est insuffisant' },
-  refused: { en: 'Your bank has refused the payment', fr: 'Votre banque a refusé le paiement' },
-  wallet: { en: 'E-wallet', fr: 'Portefeuille' },
-  card: { en: 'Card or bank account', fr: 'Carte ou compte bancaire' },
-  bank: { en: 'Bank login', fr: 'Connexion bancaire' },
-};
-
-const states: Record<AirtimePurchase['status'], { id: number; name: Words; message: Words }> = {
-  Success: { id: 30, name: { en: 'Successful', fr: 'Réussi' }, message: { en: 'Your purchase was successful', fr: 'Votre achat a réussi' } },
-  Pending: { id: 10, name: { en: 'Pending', fr: 'En attente' }, message: { en: 'Your purchase waits for the payment', fr: 'Votre achat attend le paiement' } },
-  PaymentReject: { id: 70, name: { en: 'Payment refused', fr: 'Paiement refusé' }, message: phrases.refused },
-};
-
-/** An error text beside an empty result. */
-const refusal = (words: Words, member: Member) => ({ e: words[languageOf(member)], r: '' });
-
 const drawn = (name: string) => picture(name).slice(1);
-
-const inUnits = (sum: number, member: Member) => converted(sum, member.currency) / 100;
 
 const planRecord = ({ id, name, price }: (typeof airtimePlans)[number], member: Member) => ({ id, name, amount: inUnits(price, member).toFixed(2) });
 
@@ -100,22 +80,6 @@ function keep(purchase: Omit<AirtimePurchase, 'id' | 'at'>, { airtime }: World):
   return kept;
 }
 
-const remark = ({ number }: { number: string }) => `Prepaid airtime for ${number}`;
-
-/** Answers the text for the payment page, which then decides. */
-function payOnline(purchase: Omit<AirtimePurchase, 'id' | 'at' | 'status'>, method: string, world: World): string {
-  const { member, amount } = purchase;
-  return world.payments.add({
-    title: remark(purchase),
-    amount: money(amount, member.currency),
-    byBank: method === 'Payments.PayGate',
-    finish: (end) => {
-      const { id, at } = keep({ ...purchase, status: end === 'paid' ? 'Success' : end === 'pending' ? 'Pending' : 'PaymentReject' }, world);
-      return end === 'refused' ? ['failed', '', phrases.refused[languageOf(member)], '', at] : ['success', '', String(id), '', at];
-    },
-  });
-}
-
 export const recharge = [
   get('/MobileRecharge/GetRechargeOperatorsAndCategory', {}, (_, member) => ({
     ...envelope(
@@ -141,9 +105,10 @@ export const recharge = [
     return { ...envelope({ PlanTypes: plans.map((plan) => planRecord(plan, member)) }), b: member.currency.symbol };
   }),
 
-  get('/MobileRecharge/SearchAutoTermComplete', { term: text, typeId: text, customerId: text }, ({ term, customerId }, member, { airtime }, visit) => {
+  get('/MobileRecharge/SearchAutoTermComplete', { term: text, typeId: text, customerId: text }, ({ term, typeId, customerId }, member, { airtime, prepaid }, visit) => {
     checkCustomer(customerId, member, visit);
-    const numbers = airtime.filter((purchase) => purchase.member === member).map(({ number }) => number);
+    const purchases = typeId === '14' ? prepaid.filter(({ kind }) => kind === 'electricity') : airtime;
+    const numbers = purchases.filter((purchase) => purchase.member === member).map(({ number }) => number);
     return envelope([...new Set(numbers)].filter((number) => number.includes(term)).slice(0, 10));
   }),
 
@@ -168,17 +133,20 @@ export const recharge = [
   }),
 
   post('/MobileRecharge/Confirm', { s: json(confirmation) }, ({ s }, member, world, visit) => {
-    checkCustomer(String(s.CustomerId), member, visit);
     const wanted = requested(s, member);
     if (!wanted) return refusal(phrases.amount, member);
-    if (s.PaymentMethodSystemName !== 'Payments.EWallet') return envelopeText(payOnline(wanted, s.PaymentMethodSystemName, world));
-    if (!member.walletPassword || s.EwalletPassword !== member.walletPassword) return refusal(phrases.password, member);
-    if (!book(world.wallet, { member, amount: -wanted.amount, remark: remark(wanted) })) return refusal(phrases.tooLittle, member);
-    return envelope(purchaseRecord(keep({ ...wanted, status: 'Success' }, world)));
+    const keepAirtime = (status: Status) => {
+      const { id, at } = keep({ ...wanted, status }, world);
+      return { id, at, record: purchaseRecord(world.airtime.at(-1)!) };
+    };
+    return buy(s, { ...wanted, remark: `Prepaid airtime for ${wanted.number}`, keep: keepAirtime }, world, visit);
   }),
 
-  post('/MobileRecharge/GetRechargeOrderDetail', { a: text }, ({ a }, member, { airtime }) => {
-    const found = airtime.find((purchase) => String(purchase.id) === a && purchase.member === member);
+  post('/MobileRecharge/GetRechargeOrderDetail', { a: text }, ({ a }, member, { airtime, prepaid }) => {
+    const isIt = (purchase: { id: number; member: Member }) => String(purchase.id) === a && purchase.member === member;
+    const found = airtime.find(isIt);
+    const other = prepaid.find(isIt);
+    if (other) return envelope(prepaidRecord(other));
     return found ? envelope(purchaseRecord(found)) : refusal(phrases.number, member);
   }),
 ];

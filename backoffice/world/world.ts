@@ -4,6 +4,7 @@ import { epin } from './areas/epin.ts';
 import { network } from './areas/network.ts';
 import { orders } from './areas/orders.ts';
 import { payout } from './areas/payout.ts';
+import { prepaid } from './areas/prepaid.ts';
 import { profile } from './areas/profile.ts';
 import { qualification } from './areas/qualification.ts';
 import { subscriptions } from './areas/subscriptions.ts';
@@ -27,5 +28,6 @@ export function createWorld(demoMember: { number: string; password: string }) {
     ...communication(ground),
     ...content(ground),
     ...wallet(ground),
+    ...prepaid(ground),
   };
 }

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { RechargeStatus } from '../core/state/enums';
 import { PictureDirective } from '../core/widgets/picture';
-import { RecordCardComponent } from '../core/widgets/record-card';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';
 import { lines } from './lines';
 import type { RechargeHistoryRecord } from './recharge-types';
@@ -23,12 +23,16 @@ const tones: Partial<Record<RechargeStatus, Tone>> = {
   template: `
     <app-record-card [record]="record()" [rows]="rows()">
       <div head>
-        <img [appPicture]="record().ImageUrl" instead="assets/default-image.svg" width="44" height="44" alt="" />
-        <div>
-          <p>{{ record().CategoryName }}</p>
-          <p class="bought">{{ record().ProductName }}</p>
-          <p class="bought">{{ record().ReferenceAccountNumber }}</p>
-        </div>
+        @if (told()) {
+          {{ title() }}
+        } @else {
+          <img [appPicture]="record().ImageUrl" instead="assets/default-image.svg" width="44" height="44" alt="" />
+          <div>
+            <p>{{ record().CategoryName }}</p>
+            <p class="bought">{{ record().ProductName }}</p>
+            <p class="bought">{{ record().ReferenceAccountNumber }}</p>
+          </div>
+        }
       </div>
       <div end>
         <p class="money">{{ record().AmountString }}</p>
@@ -54,8 +58,11 @@ const tones: Partial<Record<RechargeStatus, Tone>> = {
 })
 export class PurchaseCardComponent {
   readonly record = input.required<RechargeHistoryRecord>();
+  /** What there is to tell of it, in place of a phone's picture, number and points. */
+  readonly told = input<readonly RecordRow<RechargeHistoryRecord>[]>();
+  readonly title = input<string | null>();
   protected readonly tone = computed(() => tones[this.record().OrderStatusId as RechargeStatus]);
-  protected readonly rows = computed(() =>
+  protected readonly rows = computed<readonly RecordRow<RechargeHistoryRecord>[]>(() => this.told() ??
     lines(
       ['recharge.successful.transaction.id', this.record().RechargeReferenceId || undefined],
       ['Admin.Catalog.Products.Fields.PV', this.record().TotalPVPoints || undefined],

@@ -137,7 +137,7 @@ describe('purchases', () => {
       'electricity again',
       { fromElectricityRechargeRepeatPage: true, repeatElectricityObj: {} },
       { fromElectricityPage: true, rechargeType: 35 },
-      { rechargeType: 35 },
+      { rechargeType: 35, fromPage: 'fromElectricityRechargePage' },
     ],
     [
       'a store voucher',

@@ -145,7 +145,7 @@ function electricity(entry: ElectricityEntry | ElectricityAgainEntry): Purchase 
         ['recharge.make.payment.page.amount', priced(symbol ?? currency, amount)],
       ),
     fromWallet: { fromElectricityPage: true, rechargeType },
-    fromNetCash: isFirst ? { rechargeType, fromPage: 'fromElectricityRechargePage' } : { rechargeType },
+    fromNetCash: { rechargeType, fromPage: 'fromElectricityRechargePage' },
   };
 }
 

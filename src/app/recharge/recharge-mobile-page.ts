@@ -2,9 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonSegment } from '@ionic/angular/ion-segment';
-import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
-import callOutline from 'ionicons/call-outline.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { errorScroll } from '../core/forms/error-scroll';
 import { errorTexts } from '../core/forms/error-texts';
@@ -18,14 +15,15 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { FieldComponent } from '../core/widgets/field';
-import { addIcons, IonIcon } from '../core/widgets/icons';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { ChoiceTileComponent } from './choice-tile';
+import { LeadingZeroComponent } from './leading-zero';
 import { PurchaseCardComponent } from './purchase-card';
 import { purchaseHistory } from './purchase-history';
+import { PurchaseTabs, PurchaseTabsComponent } from './purchase-tabs';
 import { RechargeProviderService } from './recharge-provider-service';
 import type { MobileOperator, MobileRepeatEntry, PlanEntryState, RechargeCategory, RechargeHistoryRecord } from './recharge-types';
 
@@ -42,7 +40,7 @@ const blank: Wanted = { number: { text: '' }, network: null, category: null };
   selector: 'app-recharge-mobile',
   imports: [
     ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceTileComponent, CustomLoaderComponent, FieldComponent, FormField, IonButton,
-    IonContent, IonIcon, IonSegment, IonSegmentButton, LabelNamePipe, PurchaseCardComponent, ReportComponent, ReportRow, SearchFieldComponent,
+    IonContent, LabelNamePipe, LeadingZeroComponent, PurchaseCardComponent, PurchaseTabsComponent, ReportComponent, ReportRow, SearchFieldComponent,
     SectionTitleComponent, TryAgainComponent,
   ],
   templateUrl: './recharge-mobile-page.html',
@@ -55,9 +53,9 @@ export class RechargeMobilePage {
   private readonly showFirstError = errorScroll();
 
   protected readonly entry = screenEntry([LabelGroup.rechargeMobilePage], { once: true, load: () => this.load() });
-  protected readonly tab = signal<'1' | '2'>('1');
   protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
   protected readonly history = purchaseHistory(this.recharge.getTransactionHistory, 0);
+  protected readonly tabs = new PurchaseTabs(this.history);
 
   protected readonly networks = signal<MobileOperator[]>([]);
   protected readonly categories = signal<RechargeCategory[]>([]);
@@ -73,14 +71,8 @@ export class RechargeMobilePage {
 
   protected readonly findNumbers = (text: string) => this.recharge.getAutoSearchNumber(text, RechargeServiceType.Mobile_Recharge);
 
-  constructor() {
-    addIcons({ callOutline });
-  }
-
   ionViewWillEnter(): void {
-    const { showsHistory } = this.navigator.state<{ showsHistory: true }>();
-    this.tab.set(showsHistory ? '2' : '1');
-    if (showsHistory && this.entry.ready()) void this.history.restart();
+    this.tabs.enter(this.entry.ready());
     void this.entry.enter();
   }
 

@@ -43,12 +43,31 @@ export interface BillAccountQuery {
 export interface BillProvider {
   Code: string;
   Name: string;
+  /** Its accounts are notices of traffic fines. */
   AllowFinePayment: boolean;
+  BillPaymentProducts?: BillProduct[] | null;
 }
 
 export interface BillProduct {
   productId: string | number;
   name: string;
+  tenderTypes?: string[] | null;
+  partialPaymentAllowed?: boolean;
+  /** Limits of a payment; a maximum of 0 means that there are none. */
+  minimumAmount?: number;
+  maximumAmount?: number;
+}
+
+/** What the list of a provider's products is handed. */
+export interface BillProductsState {
+  serviceProviderData: BillProvider;
+  currency: string;
+}
+
+/** What the last step before paying a bill is handed. */
+export interface BillAccountState extends BillProductsState {
+  serviceProviderObj: BillProduct;
+  isTrafficFineId: RechargeServiceType.Bill_Payment | RechargeServiceType.Traffic_Fines;
 }
 
 export interface TrafficFine {
@@ -77,12 +96,73 @@ export interface VoucherProduct {
   vendorId: string | number;
   /** The buyer says how much one voucher is worth. */
   ownamount: boolean;
+  /** Of one voucher. */
+  amount?: number;
+  /** Limits of an own amount; a maximum of 0 means that there are none. */
+  minimumamount?: number;
+  maximumamount?: number;
 }
 
+/** What the choice of an amount or a quantity is handed. */
+export interface VoucherInfoState {
+  voucherOperator: VoucherOperator;
+  voucherProduct: VoucherProduct;
+  currency: string;
+}
+
+export interface VoucherToken {
+  reference?: string | null;
+  serialNumber?: string | null;
+  token?: string | null;
+}
+
+/** Vouchers of a fixed amount that were bought together. */
+export interface FixedVoucher {
+  dateTime?: string | null;
+  details?: { productName?: string | null; productAmount?: number | string | null; productInstructions?: string | null; tokens?: VoucherToken[] | null }[] | null;
+}
+
+/** A voucher whose amount the buyer has named. */
+export interface VariableVoucher extends VoucherToken {
+  productName?: string | null;
+  dateTime?: string | null;
+  expiryDateTime?: string | null;
+  amount?: number | string | null;
+  amountString?: string | null;
+  productInstructions?: string | null;
+  productHelp?: string | null;
+  customerMessage?: string | null;
+}
+
+type Told = string | number | null;
+
+export interface ElectricityToken {
+  token?: string | null;
+  tokenDescription?: string | null;
+  type?: string | null;
+  receiptNumber?: string | null;
+  amount?: number | null;
+  amountString?: string | null;
+  tax?: Told;
+  tariffName?: Told;
+  stepTariffs?: Told;
+  tariffDescription?: Told;
+  units?: { quantity?: Told; unit?: Told; free?: unknown }[] | null;
+}
+
+/** What the utility says of electricity that was bought. */
 export interface ElectricitySale {
+  reference?: string | null;
   utility?: string | null;
-  consumer?: { name?: string | null; address?: string | null } | null;
+  utilityVatNumber?: string | null;
+  consumer?: { name?: string | null; address?: string | null; standNumber?: string | null } | null;
   amount: number;
+  amountString?: string | null;
+  dateTime?: string | null;
+  meter?: { meterNumber?: string | null } | null;
+  tokens?: ElectricityToken[] | null;
+  debts?: { description?: string | null; amount?: number | null; amountString?: string | null; tax?: Told }[] | null;
+  notes?: string[] | null;
 }
 
 /** A meter that the utility knows. */
@@ -112,8 +192,14 @@ export interface RechargeHistoryRecord {
   Product?: JsonText<FixedPlan> | null;
   ProductId?: string | number;
   VendorId?: string | number;
-  Quantity?: number;
+  Quantity?: number | null;
+  /** Of a bill: it was a fine. */
+  AllowFinePayment?: boolean;
+  Purpose?: string | null;
+  TypeId?: RechargeServiceType;
   ElectricitySalesResponse?: ElectricitySale;
+  FixedVoucher?: FixedVoucher | null;
+  VariableVoucher?: VariableVoucher | null;
 }
 
 export interface PaymentMethodList {

@@ -43,7 +43,9 @@ import { errorTexts } from './error-texts';
           [placeholder]="placeholder() || label()"
           [value]="value()"
           (ionInput)="value.set($event.detail.value ?? '')"
-        />
+        >
+          <ng-content />
+        </ion-input>
       }
     </app-field>
   `,

@@ -1,0 +1,66 @@
+import { checkCustomer, envelope, envelopeText, type Visit } from './call.ts';
+import { converted, money } from './world/company.ts';
+import type { Member } from './world/members.ts';
+import type { Words } from './world/price-list.ts';
+import { languageOf } from './world/products.ts';
+import type { Moment } from './world/time.ts';
+import { book } from './world/wallet.ts';
+import type { World } from './world/world.ts';
+
+/** How a purchase can stand. */
+export type Status = 'Pending' | 'Success' | 'PaymentReject';
+
+export const phrases = {
+  number: { en: 'This network does not know the number', fr: 'Ce réseau ne connaît pas ce numéro' },
+  amount: { en: 'The amount is not valid', fr: 'Le montant n’est pas valable' },
+  password: { en: 'The e-wallet password is wrong', fr: 'Le mot de passe du portefeuille est incorrect' },
+  tooLittle: { en: 'There is not enough money in your e-wallet', fr: 'Le solde de votre portefeuille est insuffisant' },
+  refused: { en: 'Your bank has refused the payment', fr: 'Votre banque a refusé le paiement' },
+  wallet: { en: 'E-wallet', fr: 'Portefeuille' },
+  card: { en: 'Card or bank account', fr: 'Carte ou compte bancaire' },
+  bank: { en: 'Bank login', fr: 'Connexion bancaire' },
+};
+
+export const states: Record<Status, { id: number; name: Words; message: Words }> = {
+  Success: { id: 30, name: { en: 'Successful', fr: 'Réussi' }, message: { en: 'Your purchase was successful', fr: 'Votre achat a réussi' } },
+  Pending: { id: 10, name: { en: 'Pending', fr: 'En attente' }, message: { en: 'Your purchase waits for the payment', fr: 'Votre achat attend le paiement' } },
+  PaymentReject: { id: 70, name: { en: 'Payment refused', fr: 'Paiement refusé' }, message: phrases.refused },
+};
+
+/** An error text beside an empty result. */
+export const refusal = (words: Words, member: Member) => ({ e: words[languageOf(member)], r: '' });
+
+export const inUnits = (sum: number, member: Member) => converted(sum, member.currency) / 100;
+
+export interface Payment {
+  CustomerId: number;
+  PaymentMethodSystemName: string;
+  EwalletPassword?: string;
+}
+
+/** What is paid for; `keep` records the purchase with its status. */
+interface Wanted {
+  member: Member;
+  amount: number;
+  remark: string;
+  keep: (status: Status) => { id: number; at: Moment; record: object };
+}
+
+/** Takes the money from the e-wallet, or answers the text for the payment page, which then decides. */
+export function buy(s: Payment, { member, amount, remark, keep }: Wanted, world: World, visit: Visit) {
+  checkCustomer(String(s.CustomerId), member, visit);
+  if (s.PaymentMethodSystemName === 'Payments.EWallet') {
+    if (!member.walletPassword || s.EwalletPassword !== member.walletPassword) return refusal(phrases.password, member);
+    return book(world.wallet, { member, amount: -amount, remark }) ? envelope(keep('Success').record) : refusal(phrases.tooLittle, member);
+  }
+  const payment = world.payments.add({
+    title: remark,
+    amount: money(amount, member.currency),
+    byBank: s.PaymentMethodSystemName === 'Payments.PayGate',
+    finish: (end) => {
+      const { id, at } = keep(end === 'paid' ? 'Success' : end === 'pending' ? 'Pending' : 'PaymentReject');
+      return end === 'refused' ? ['failed', '', phrases.refused[languageOf(member)], '', at] : ['success', '', String(id), '', at];
+    },
+  });
+  return envelopeText(payment);
+}

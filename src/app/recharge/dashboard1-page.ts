@@ -1,0 +1,69 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import flashOutline from 'ionicons/flash-outline.svg';
+import globeOutline from 'ionicons/globe-outline.svg';
+import phonePortraitOutline from 'ionicons/phone-portrait-outline.svg';
+import tvOutline from 'ionicons/tv-outline.svg';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { screenEntry } from '../core/screen/screen-entry';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { EWalletService } from '../wallet/e-wallet-service';
+
+/** An older hub. The services that its tiles stand for have no screens any more, so that a tap leaves it as it is. */
+@Component({
+  selector: 'app-dashboard1',
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, IonIcon, LabelNamePipe, SectionTitleComponent],
+  template: `
+    <app-app-header [menuButton]="true" />
+    <ion-content>
+      @if (isLoaded()) {
+        <app-section-title>{{ 'rechargemodule.dashboard.label.rechargeorpay' | labelname }}</app-section-title>
+        <ul class="band">
+          @for (tile of tiles; track tile.icon) {
+            <li><ion-icon [name]="tile.icon" aria-hidden="true" />{{ tile.label | labelname }}</li>
+          }
+        </ul>
+      } @else {
+        <app-custom-loader />
+      }
+    </ion-content>
+  `,
+  styles: `
+    ul { display: grid; grid-template-columns: repeat(4, minmax(0, 1fr)); gap: var(--s2); list-style: none; }
+    li { display: grid; justify-items: center; gap: var(--s2); font: var(--t-small); text-align: center; overflow-wrap: anywhere; }
+    ion-icon { font-size: 28px; color: var(--action); }
+  `,
+})
+export class Dashboard1Page {
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly wallet = inject(EWalletService);
+
+  protected readonly isLoaded = signal(false);
+  protected readonly entry = screenEntry([LabelGroup.RechargeModuleDashboard], { once: true, load: () => this.GetEwalletActualBalance() });
+  protected readonly tiles = [
+    { label: 'rechargemodule.dashboard.label.mobile', icon: 'phone-portrait-outline' },
+    { label: 'rechargemodule.dashboard.label.tv', icon: 'tv-outline' },
+    { label: 'rechargemodule.dashboard.label.internet', icon: 'globe-outline' },
+    { label: 'rechargemodule.dashboard.label.electricity', icon: 'flash-outline' },
+  ];
+
+  constructor() {
+    addIcons({ flashOutline, globeOutline, phonePortraitOutline, tvOutline });
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
+  }
+
+  /** The tiles wait for it, whatever comes of it. */
+  private async GetEwalletActualBalance(): Promise<void> {
+    const outcome = await this.wallet.GetEwalletActualBalance();
+    this.isLoaded.set(true);
+    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
+  }
+}

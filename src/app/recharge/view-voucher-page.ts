@@ -1,0 +1,87 @@
+import { Component, inject } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import shareSocialOutline from 'ionicons/share-social-outline.svg';
+import { ShareService } from '../core/device/share-service';
+import { writeMoment } from '../core/forms/dates';
+import { Navigator } from '../core/navigation/navigator';
+import { screenEntry } from '../core/screen/screen-entry';
+import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { addIcons, IonIcon } from '../core/widgets/icons';
+import { RecordRowsComponent, type RecordRow } from '../core/widgets/record-card';
+import { SectionTitleComponent } from '../core/widgets/section-title';
+import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
+import { LabelService } from '../labels/label-service';
+import { BoughtVouchers } from './bought-vouchers';
+import { CodeLineComponent } from './code-line';
+import type { RechargeHistoryRecord, VariableVoucher, VoucherToken } from './recharge-types';
+
+const moment = (text: string | null | undefined) => (text ? writeMoment(text, 'DD/MM/YYYY h:mm A') : '');
+
+/** The vouchers that a purchase has brought, to be copied and shared. */
+@Component({
+  selector: 'app-view-voucher',
+  imports: [
+    AppHeaderComponent, CodeLineComponent, CustomLoaderComponent, IonButton, IonContent, IonIcon, LabelNamePipe, RecordRowsComponent, SectionTitleComponent,
+  ],
+  templateUrl: './view-voucher-page.html',
+  styles: `
+    .token { padding-block: var(--s2); border-bottom: 1px solid var(--line); }
+    h4 { margin-top: var(--s3); font: var(--t-strong); }
+    p { overflow-wrap: anywhere; }
+    .soft { color: var(--soft); }
+    .terms { color: var(--bad); }
+  `,
+})
+export class ViewVoucherPage {
+  private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly sharing = inject(ShareService);
+  private readonly sheets = inject(ActionSheetController);
+  private readonly state = this.navigator.state<{ repeatBuyVoucherObj: RechargeHistoryRecord; currency: string }>();
+
+  protected readonly record = this.state.repeatBuyVoucherObj ?? {};
+  protected readonly vouchers = new BoughtVouchers(this.record);
+  protected readonly reference = this.vouchers.own?.reference ?? this.record.RechargeReferenceId;
+  protected readonly entry = screenEntry([LabelGroup.viewVoucherPage], { once: true });
+
+  protected readonly moment = moment;
+  protected readonly tokenRows: RecordRow<VoucherToken>[] = [{ label: 'recharge.mobile.refrenceid', text: 'reference' }];
+  protected readonly amountRows: RecordRow<RechargeHistoryRecord>[] = [{ label: 'amount', text: 'AmountString' }];
+  protected readonly ownRows: RecordRow<VariableVoucher>[] = [
+    { label: 'admin.kyc.fields.expirydate', text: ({ expiryDateTime }) => moment(expiryDateTime) },
+    { label: 'amount', text: 'amountString' },
+  ];
+
+  constructor() {
+    addIcons({ shareSocialOutline });
+  }
+
+  ionViewWillEnter(): void {
+    if (this.state.repeatBuyVoucherObj) void this.entry.enter();
+  }
+
+  ionViewDidEnter(): void {
+    if (!this.state.repeatBuyVoucherObj) void this.navigator.leave();
+  }
+
+  protected async share(): Promise<void> {
+    const text = (key: string) => this.labels.getLanguageResoureString(key);
+    const message = this.vouchers.sharedText(this.state.currency ?? '', text);
+    if (!this.entry.ready() || message === undefined) return;
+    const record = { message, subject: 'Share' };
+    const sheet = await this.sheets.create({
+      header: `${text('admin.configuration.settings.catalog.blocktitle.share')} ${text('admin.customer.fields.epinrequest.voucher')}`,
+      buttons: [
+        { text: text('app.product.share.via.whatsapp'), handler: () => this.sharing.shareviaWhatsapp(record) },
+        { text: text('app.product.share.via.email'), handler: () => this.sharing.shareViaEmail(record) },
+        { text: text('app.product.share.via.sms'), handler: () => this.sharing.shareviashareViaSMS(record) },
+        { text: text('Common.Cancel'), role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+  }
+}
