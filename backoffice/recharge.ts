@@ -132,6 +132,8 @@ export const recharge = [
     });
   }),
 
+  get('/EWallet/GetEwalletActualBalance', {}, (_, member, { wallet }) => envelope(inUnits(balanceOf(member, wallet), member))),
+
   post('/MobileRecharge/Confirm', { s: json(confirmation) }, ({ s }, member, world, visit) => {
     const wanted = requested(s, member);
     if (!wanted) return refusal(phrases.amount, member);

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { form, FormField, maxLength, submit, validate } from '@angular/forms/signals';
+import { form, FormField, maxLength, metadata, REQUIRED, submit, validate } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
@@ -12,6 +12,7 @@ import { screenEntry } from '../core/screen/screen-entry';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
@@ -26,38 +27,42 @@ import type { BillAccountState, BillEntry } from './recharge-types';
 @Component({
   selector: 'app-bill-information-page',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, FormField, IonButton, IonContent, IonIcon, LabelNamePipe, ProviderBannerComponent,
-    SectionTitleComponent, TextFieldComponent,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, FormField, IonButton, IonContent, IonIcon, LabelNamePipe,
+    ProviderBannerComponent, SectionTitleComponent, TextFieldComponent,
   ],
   template: `
     <app-app-header titleText="recharge.bill.payment" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    <ion-content>
-      <app-provider-banner productLabel="Recharge.BillPay.For" [provider]="provider?.Name" [product]="product?.name" />
-      <app-section-title>{{ 'bill.information.page.enter.bill.information' | labelname }}</app-section-title>
-      <section class="band form">
-        <app-text-field
-          [formField]="fields.number"
-          [label]="(isFine ? 'bill.information.page.notice.number' : 'bill.information.page.account.number') | labelname"
-          [placeholder]="(isFine ? 'enter.bill.information.page.notice.number' : 'recharge.bill.payment.accountnumber') | labelname"
-        />
-        <app-text-field
-          type="number"
-          [formField]="fields.amount"
-          [hint]="range()?.text ?? ''"
-          [label]="'bill.information.page.amount.to.pay' | labelname"
-          [placeholder]="'rechargemodule.mobilerecharge.label.enteramount' | labelname"
-        />
-        <p [class.allowed]="product?.partialPaymentAllowed">
-          <ion-icon [name]="product?.partialPaymentAllowed ? 'checkmark-circle' : 'close-circle'" aria-hidden="true" />
-          {{ (product?.partialPaymentAllowed ? 'bill.product.listing.allows.partial.bill.payment' : 'bill.product.listing.does.allows.partial.bill.payment') | labelname }}
-        </p>
-      </section>
-    </ion-content>
-    <app-actions>
-      <ion-button [disabled]="fields().submitting()" (click)="verify()">
-        <app-button-spinner [busy]="fields().submitting()">{{ 'recharge.verify' | labelname }}</app-button-spinner>
-      </ion-button>
-    </app-actions>
+    @if (!entry.labelled()) {
+      <app-custom-loader />
+    } @else {
+      <ion-content>
+        <app-provider-banner productLabel="Recharge.BillPay.For" [provider]="provider?.Name" [product]="product?.name" />
+        <app-section-title>{{ 'bill.information.page.enter.bill.information' | labelname }}</app-section-title>
+        <section class="band form">
+          <app-text-field
+            [formField]="fields.number"
+            [label]="(isFine ? 'bill.information.page.notice.number' : 'bill.information.page.account.number') | labelname"
+            [placeholder]="(isFine ? 'enter.bill.information.page.notice.number' : 'recharge.bill.payment.accountnumber') | labelname"
+          />
+          <app-text-field
+            type="number"
+            [formField]="fields.amount"
+            [hint]="range()?.text ?? ''"
+            [label]="'bill.information.page.amount.to.pay' | labelname"
+            [placeholder]="'rechargemodule.mobilerecharge.label.enteramount' | labelname"
+          />
+          <p [class.allowed]="product?.partialPaymentAllowed">
+            <ion-icon [name]="product?.partialPaymentAllowed ? 'checkmark-circle' : 'close-circle'" aria-hidden="true" />
+            {{ (product?.partialPaymentAllowed ? 'bill.product.listing.allows.partial.bill.payment' : 'bill.product.listing.does.allows.partial.bill.payment') | labelname }}
+          </p>
+        </section>
+      </ion-content>
+      <app-actions>
+        <ion-button [disabled]="fields().submitting()" (click)="verify()">
+          <app-button-spinner [busy]="fields().submitting()">{{ 'recharge.verify' | labelname }}</app-button-spinner>
+        </ion-button>
+      </app-actions>
+    }
   `,
   styles: `
     p { display: flex; gap: var(--s2); font: var(--t-small); }
@@ -79,6 +84,7 @@ export class BillInformationPage {
   protected readonly entry = screenEntry([LabelGroup.billInformationPage, LabelGroup.billProductListingPage], { once: true });
   protected readonly fields = form(signal({ number: '', amount: '' }), (path) => {
     const missing = this.isFine ? 'bill.information.page.notice.number.required' : 'bill.information.page.account.number.required';
+    metadata(path.number, REQUIRED, () => true);
     validate(path.number, ({ value }) => (value().trim() ? undefined : { kind: 'required', message: missing }));
     maxLength(path.number, 50);
     const messages = { missing: 'bill.information.page.amount.to.pay.required', zero: 'recharge.electricity.enteramountshouldbegreaterthanzero' };

@@ -5,6 +5,7 @@ import { screenEntry } from '../core/screen/screen-entry';
 import { success } from '../core/server/reply';
 import { RechargeServiceType } from '../core/state/enums';
 import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -16,14 +17,18 @@ import { SearchedList, SearchedListComponent } from './searched-list';
 /** Bills, second step: for what. The provider has brought its products along. */
 @Component({
   selector: 'app-bill-product-listing',
-  imports: [AppHeaderComponent, IonContent, LabelNamePipe, ProviderBannerComponent, SearchedListComponent, SectionTitleComponent],
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, ProviderBannerComponent, SearchedListComponent, SectionTitleComponent],
   template: `
     <app-app-header titleText="recharge.bill.payment" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    <ion-content>
-      <app-provider-banner [provider]="state.serviceProviderData?.Name" />
-      <app-section-title>{{ 'recharge.bill.payment.providernamelabel' | labelname }}</app-section-title>
-      <app-searched-list placeholder="" [list]="products" [nameOf]="nameOf" [noteOf]="noteOf" (choose)="open($event)" />
-    </ion-content>
+    @if (!entry.labelled()) {
+      <app-custom-loader />
+    } @else {
+      <ion-content>
+        <app-provider-banner [provider]="state.serviceProviderData?.Name" />
+        <app-section-title>{{ 'recharge.bill.payment.providernamelabel' | labelname }}</app-section-title>
+        <app-searched-list placeholder="" [list]="products" [nameOf]="nameOf" [noteOf]="noteOf" (choose)="open($event)" />
+      </ion-content>
+    }
   `,
 })
 export class BillProductListingPage {

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -13,13 +14,17 @@ import { SearchedList, SearchedListComponent } from './searched-list';
 /** The companies whose vouchers can be bought. Each leads to the screen that sells them all. */
 @Component({
   selector: 'app-buy-voucher',
-  imports: [AppHeaderComponent, IonContent, LabelNamePipe, SearchedListComponent, SectionTitleComponent],
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, SearchedListComponent, SectionTitleComponent],
   template: `
     <app-app-header titleText="recharge.home.voucher" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    <ion-content>
-      <app-section-title>{{ 'Recharge.Voucher.Choose' | labelname }}</app-section-title>
-      <app-searched-list [list]="operators" [nameOf]="nameOf" (choose)="open($event)" />
-    </ion-content>
+    @if (!entry.labelled()) {
+      <app-custom-loader />
+    } @else {
+      <ion-content>
+        <app-section-title>{{ 'Recharge.Voucher.Choose' | labelname }}</app-section-title>
+        <app-searched-list [list]="operators" [nameOf]="nameOf" (choose)="open($event)" />
+      </ion-content>
+    }
   `,
 })
 export class BuyVoucherPage {

@@ -19,7 +19,7 @@ import { EWalletService } from '../wallet/e-wallet-service';
   selector: 'app-dashboard1',
   imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, IonIcon, LabelNamePipe, SectionTitleComponent],
   template: `
-    <app-app-header [menuButton]="true" />
+    <app-app-header [toShowTitle]="true" [menuButton]="true" />
     <ion-content>
       @if (isLoaded()) {
         <app-section-title>{{ 'rechargemodule.dashboard.label.rechargeorpay' | labelname }}</app-section-title>

@@ -7,6 +7,7 @@ import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
 import { success } from '../core/server/reply';
 import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -21,25 +22,30 @@ import type { BillProductsState, BillProvider } from './recharge-types';
 @Component({
   selector: 'app-recharge-bill-payment',
   imports: [
-    AppHeaderComponent, IonItem, IonLabel, LabelNamePipe, PurchaseCardComponent, PurchaseTabsComponent, ReportComponent, ReportRow, SectionTitleComponent,
+    AppHeaderComponent, CustomLoaderComponent, IonItem, IonLabel, LabelNamePipe, PurchaseCardComponent, PurchaseTabsComponent, ReportComponent, ReportRow,
+    SectionTitleComponent,
   ],
   template: `
     <app-app-header titleText="recharge.bill.payment" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    <app-purchase-tabs first="recharge.make.payment.service.provider.name" [tabs]="tabs" />
-    @if (tabs.current() === '2') {
-      <app-report [refresher]="false">
-        <app-purchase-card
-          *reportRow="let purchase of history"
-          [record]="purchase"
-          [title]="(purchase.OperatorName ?? '') + ' · ' + (purchase.ProductName ?? '')"
-          [told]="told"
-        />
-      </app-report>
+    @if (!entry.labelled()) {
+      <app-custom-loader />
     } @else {
-      <app-report [refresher]="false" [counts]="false">
-        <app-section-title>{{ 'recharge.bill.payment.payserviceprovider' | labelname }}</app-section-title>
-        <ion-item *reportRow="let provider of providers" button [detail]="true" (click)="open(provider)"><ion-label>{{ provider.Name }}</ion-label></ion-item>
-      </app-report>
+      <app-purchase-tabs first="recharge.make.payment.service.provider.name" [tabs]="tabs" />
+      @if (tabs.current() === '2') {
+        <app-report [refresher]="false">
+          <app-purchase-card
+            *reportRow="let purchase of history"
+            [record]="purchase"
+            [title]="(purchase.OperatorName ?? '') + ' · ' + (purchase.ProductName ?? '')"
+            [told]="told"
+          />
+        </app-report>
+      } @else {
+        <app-report [refresher]="false" [counts]="false">
+          <app-section-title>{{ 'recharge.bill.payment.payserviceprovider' | labelname }}</app-section-title>
+          <ion-item *reportRow="let provider of providers" button [detail]="true" (click)="open(provider)"><ion-label>{{ provider.Name }}</ion-label></ion-item>
+        </app-report>
+      }
     }
   `,
   styles: `ion-label { white-space: normal; }`,

@@ -4,7 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { errorScroll } from '../core/forms/error-scroll';
-import { SearchFieldComponent, type Sought } from '../core/forms/search-field';
+import { SearchFieldComponent } from '../core/forms/search-field';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
 import { ReportComponent, ReportRow } from '../core/report/report';
@@ -15,6 +15,7 @@ import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -31,8 +32,8 @@ import type { ElectricityAgainEntry, ElectricityEntry, RechargeHistoryRecord } f
 @Component({
   selector: 'app-recharge-electricity',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, FormField, IonButton, IonContent, LabelNamePipe, PurchaseCardComponent,
-    PurchaseTabsComponent, ReportComponent, ReportRow, SearchFieldComponent, TextFieldComponent,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, FormField, IonButton, IonContent, LabelNamePipe,
+    PurchaseCardComponent, PurchaseTabsComponent, ReportComponent, ReportRow, SearchFieldComponent, TextFieldComponent,
   ],
   templateUrl: './recharge-electricity-page.html',
 })
@@ -50,7 +51,7 @@ export class RechargeElectricityPage {
   protected readonly told = told.electricity;
   protected readonly success = RechargeStatus.Success;
 
-  protected readonly fields = form(signal({ meter: { text: '' } as Sought<string>, amount: '' }), (path) => {
+  protected readonly fields = form(signal({ meter: { text: '' }, amount: '' }), (path) => {
     requireNumber(path.meter, 'Recharge.Electricity.Meter.Number.Required');
     requireAmount(path.amount, { missing: 'admin.traderewallet.fields.amount.required', zero: 'Recharge.Electricity.EnterAmountShouldBeGreaterThanZero' });
   });

@@ -12,6 +12,7 @@ import { localstorageKeys } from '../core/server/app-constants';
 import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -39,8 +40,8 @@ export function phoneFault(typed: string): string | undefined {
 @Component({
   selector: 'app-shop-rite-voucher',
   imports: [
-    ActionsComponent, AppHeaderComponent, FormField, IonButton, IonContent, LabelNamePipe, LeadingZeroComponent, PurchaseCardComponent, PurchaseTabsComponent,
-    ReportComponent, ReportRow, TextFieldComponent,
+    ActionsComponent, AppHeaderComponent, CustomLoaderComponent, FormField, IonButton, IonContent, LabelNamePipe, LeadingZeroComponent, PurchaseCardComponent,
+    PurchaseTabsComponent, ReportComponent, ReportRow, TextFieldComponent,
   ],
   templateUrl: './shop-rite-voucher-page.html',
 })

@@ -4,6 +4,7 @@ import { writeMoment } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { RecordCardComponent } from '../core/widgets/record-card';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
@@ -25,7 +26,7 @@ const told = (text: string | null | undefined) => text || undefined;
 /** The receipt of electricity that was bought: for whom, and the tokens for the meter. */
 @Component({
   selector: 'app-view-electricity-details',
-  imports: [AppHeaderComponent, IonContent, LabelNamePipe, RecordCardComponent, SectionTitleComponent],
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, RecordCardComponent, SectionTitleComponent],
   templateUrl: './view-electricity-details-page.html',
   styles: `
     .token { display: block; font: var(--t-title); overflow-wrap: anywhere; }

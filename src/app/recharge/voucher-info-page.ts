@@ -9,6 +9,7 @@ import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -23,26 +24,31 @@ const mostVouchers = 100;
 @Component({
   selector: 'app-voucher-info',
   imports: [
-    ActionsComponent, AppHeaderComponent, FormField, IonButton, IonContent, LabelNamePipe, ProviderBannerComponent, SectionTitleComponent, TextFieldComponent,
+    ActionsComponent, AppHeaderComponent, CustomLoaderComponent, FormField, IonButton, IonContent, LabelNamePipe, ProviderBannerComponent,
+    SectionTitleComponent, TextFieldComponent,
   ],
   template: `
     <app-app-header titleText="recharge.home.voucher" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    <ion-content>
-      <app-provider-banner [provider]="state.voucherOperator?.Name" [product]="product?.name" />
-      <app-section-title>{{ 'recharge.voucher.info' | labelname }}</app-section-title>
-      <section class="band form">
-        @if (product?.ownamount) {
-          <p>{{ 'quantity' | labelname }} <b>1</b></p>
-          <app-text-field type="number" [formField]="fields.typed" [hint]="range()?.text ?? ''" [label]="'recharge.plan.amount' | labelname" [placeholder]="'own.amount.required' | labelname" />
-        } @else {
-          <p>{{ 'recharge.voucher.amount' | labelname }} <b>{{ state.currency }} {{ product?.amount }}</b></p>
-          <app-text-field type="number" [formField]="fields.typed" [hint]="quantities()" [label]="'recharge.voucher.enter.quantity' | labelname" />
-        }
-      </section>
-    </ion-content>
-    <app-actions>
-      <ion-button [disabled]="fields().submitting()" (click)="review()">{{ 'review.and.pay' | labelname }}</ion-button>
-    </app-actions>
+    @if (!entry.labelled()) {
+      <app-custom-loader />
+    } @else {
+      <ion-content>
+        <app-provider-banner [provider]="state.voucherOperator?.Name" [product]="product?.name" />
+        <app-section-title>{{ 'recharge.voucher.info' | labelname }}</app-section-title>
+        <section class="band form">
+          @if (product?.ownamount) {
+            <p>{{ 'quantity' | labelname }} <b>1</b></p>
+            <app-text-field type="number" [formField]="fields.typed" [hint]="range()?.text ?? ''" [label]="'recharge.plan.amount' | labelname" [placeholder]="'own.amount.required' | labelname" />
+          } @else {
+            <p>{{ 'recharge.voucher.amount' | labelname }} <b>{{ state.currency }} {{ product?.amount }}</b></p>
+            <app-text-field type="number" [formField]="fields.typed" [hint]="quantities()" [label]="'recharge.voucher.enter.quantity' | labelname" />
+          }
+        </section>
+      </ion-content>
+      <app-actions>
+        <ion-button [disabled]="fields().submitting()" (click)="review()">{{ 'review.and.pay' | labelname }}</ion-button>
+      </app-actions>
+    }
   `,
   styles: `
     p { display: flex; justify-content: space-between; gap: var(--s4); }

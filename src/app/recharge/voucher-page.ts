@@ -8,7 +8,7 @@ import { CodeLineComponent } from './code-line';
   selector: 'app-voucher',
   imports: [AppHeaderComponent, CodeLineComponent, IonContent],
   template: `
-    <app-app-header titleText="Vouchers" [menuButton]="true" />
+    <app-app-header titleText="Vouchers" [toShowTitle]="true" [menuButton]="true" />
     <ion-content>
       @for (each of coupons; track each.code) {
         <section class="band">

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -14,14 +15,18 @@ import { SearchedList, SearchedListComponent } from './searched-list';
 /** Vouchers, second step: which of a company's vouchers. */
 @Component({
   selector: 'app-voucher-product',
-  imports: [AppHeaderComponent, IonContent, LabelNamePipe, ProviderBannerComponent, SearchedListComponent, SectionTitleComponent],
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, ProviderBannerComponent, SearchedListComponent, SectionTitleComponent],
   template: `
     <app-app-header titleText="recharge.home.voucher" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    <ion-content>
-      <app-provider-banner [provider]="operator?.Name" />
-      <app-section-title>{{ 'Recharge.Voucher.Options' | labelname }}</app-section-title>
-      <app-searched-list action="recharge.mobile.select.recharge.button.text" [list]="products" [nameOf]="nameOf" [noteOf]="priceOf" (choose)="open($event)" />
-    </ion-content>
+    @if (!entry.labelled()) {
+      <app-custom-loader />
+    } @else {
+      <ion-content>
+        <app-provider-banner [provider]="operator?.Name" />
+        <app-section-title>{{ 'Recharge.Voucher.Options' | labelname }}</app-section-title>
+        <app-searched-list action="recharge.mobile.select.recharge.button.text" [list]="products" [nameOf]="nameOf" [noteOf]="priceOf" (choose)="open($event)" />
+      </ion-content>
+    }
   `,
 })
 export class VoucherProductPage {

@@ -7,7 +7,7 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
   selector: 'app-voucher-products',
   imports: [AppHeaderComponent, IonContent],
   template: `
-    <app-app-header titleText="voucher-products" />
+    <app-app-header titleText="voucher-products" [toShowTitle]="true" />
     <ion-content />
   `,
 })

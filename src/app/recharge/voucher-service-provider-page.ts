@@ -5,6 +5,7 @@ import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
 import { RechargeStatus } from '../core/state/enums';
 import { AppHeaderComponent } from '../core/widgets/app-header';
+import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -20,26 +21,30 @@ import { SearchedList, SearchedListComponent } from './searched-list';
 @Component({
   selector: 'app-voucher-service-provider',
   imports: [
-    AppHeaderComponent, IonContent, LabelNamePipe, PurchaseCardComponent, PurchaseTabsComponent, ReportComponent, ReportRow, SearchedListComponent,
-    SectionTitleComponent,
+    AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, PurchaseCardComponent, PurchaseTabsComponent, ReportComponent, ReportRow,
+    SearchedListComponent, SectionTitleComponent,
   ],
   template: `
     <app-app-header titleText="recharge.home.voucher" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    <app-purchase-tabs first="recharge.home.voucher" [tabs]="tabs" />
-    @if (tabs.current() === '2') {
-      <app-report [refresher]="false">
-        <app-purchase-card *reportRow="let purchase of history" [record]="purchase" [title]="purchase.OperatorName" [told]="told">
-          @if (purchase.OrderStatusId === success) {
-            <button type="button" class="link" (click)="view(purchase)">{{ 'view.voucher' | labelname }}</button>
-          }
-          <button type="button" class="link" (click)="buyAgain(purchase)">{{ 'recharge.mobile.repeat' | labelname }}</button>
-        </app-purchase-card>
-      </app-report>
+    @if (!entry.labelled()) {
+      <app-custom-loader />
     } @else {
-      <ion-content>
-        <app-section-title>{{ 'Recharge.Voucher.Choose' | labelname }}</app-section-title>
-        <app-searched-list [list]="operators" [nameOf]="nameOf" (choose)="open($event)" />
-      </ion-content>
+      <app-purchase-tabs first="recharge.home.voucher" [tabs]="tabs" />
+      @if (tabs.current() === '2') {
+        <app-report [refresher]="false">
+          <app-purchase-card *reportRow="let purchase of history" [record]="purchase" [title]="purchase.OperatorName" [told]="told">
+            @if (purchase.OrderStatusId === success) {
+              <button type="button" class="link" (click)="view(purchase)">{{ 'view.voucher' | labelname }}</button>
+            }
+            <button type="button" class="link" (click)="buyAgain(purchase)">{{ 'recharge.mobile.repeat' | labelname }}</button>
+          </app-purchase-card>
+        </app-report>
+      } @else {
+        <ion-content>
+          <app-section-title>{{ 'Recharge.Voucher.Choose' | labelname }}</app-section-title>
+          <app-searched-list [list]="operators" [nameOf]="nameOf" (choose)="open($event)" />
+        </ion-content>
+      }
     }
   `,
 })

@@ -1,0 +1,22 @@
+import type { Page } from '@playwright/test';
+import type { BackOffice } from '../backoffice/back-office.ts';
+import { balanceOf } from '../backoffice/world/wallet.ts';
+import { demoMember, expect } from './fixtures.ts';
+
+export const balance = (office: BackOffice) => balanceOf(demoMember(office), office.world.wallet);
+
+/** What the last look at a purchase tells of it, line by line. */
+export const lines = (page: Page) => page.locator('app-recharge-make-payment').getByRole('definition');
+
+export const toast = (page: Page) => page.locator('ion-toast').last();
+
+/** Pays from the e-wallet what the pay screen shows. */
+export async function payByWallet(page: Page): Promise<void> {
+  const pay = page.locator('app-recharge-make-payment').getByRole('button', { name: 'Make payment' });
+  await pay.click();
+  await page.getByLabel('E-wallet password').fill('1234');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await pay.dblclick();
+  await expect(page.getByText('Your purchase was successful')).toBeVisible();
+}

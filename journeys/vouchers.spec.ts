@@ -1,0 +1,118 @@
+import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { balance, lines, payByWallet } from './prepaid.ts';
+
+test('a member buys vouchers to the cent, copies and shares their tokens, and buys them again', async ({ page, office, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  demoMember(office).walletPassword = '1234';
+  await signIn(page);
+  const before = balance(office);
+  await page.getByRole('button', { name: 'Vouchers' }).click();
+  await page.getByRole('searchbox').fill(' PLAY ');
+  await expect(page.locator('app-searched-list ion-item')).toHaveText(['Playhouse']);
+  await look(page, 'voucher-companies');
+  await page.getByText('Playhouse').click();
+  await expect(page.getByText('Playhouse 100')).toBeVisible();
+  await look(page, 'voucher-products');
+  await page.getByRole('button', { name: 'Select' }).first().click();
+  const review = page.getByRole('button', { name: 'Review and pay' });
+  await page.getByLabel('Enter the quantity').fill('1.5');
+  await review.click();
+  await expect(page.getByRole('alert')).toHaveText('Enter a quantity in the range 1 - 100');
+  await look(page, 'voucher-half');
+  await page.getByLabel('Enter the quantity').fill('3');
+  await review.click();
+  await expect(lines(page).filter({ hasText: '59.97' })).toBeVisible();
+  await look(page, 'voucher-pay');
+  await payByWallet(page);
+  expect(balance(office)).toBe(before - 5_997);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Vouchers' }).click();
+  await page.getByText('History').click();
+  const newest = page.locator('app-purchase-card').first();
+  await expect(newest).toContainText('59.97');
+  await look(page, 'voucher-history');
+  await newest.getByRole('button', { name: 'View voucher' }).click();
+  const tokens = page.getByRole('button', { name: 'Copy Voucher code' });
+  await expect(tokens).toHaveCount(3);
+  await tokens.nth(1).click();
+  await expect(page.locator('ion-toast')).toContainText('Copied');
+  const copied = await page.evaluate(() => navigator.clipboard.readText());
+  await expect(page.locator('app-code-line').filter({ hasText: copied })).toHaveCount(1);
+  await look(page, 'voucher-tokens');
+  await page.getByRole('button', { name: 'Share' }).click();
+  await look(page, 'voucher-share');
+  await context.route('https://wa.me/**', (route) => route.fulfill({ body: '' }));
+  const chat = context.waitForEvent('request', (request) => request.url().startsWith('https://wa.me/'));
+  await page.getByRole('button', { name: 'Chat message' }).click();
+  expect(new URL((await chat).url()).searchParams.get('text')).toContain(copied);
+
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await newest.getByRole('button', { name: 'Buy again' }).click();
+  await expect(lines(page).filter({ hasText: '59.97' })).toBeVisible();
+  await payByWallet(page);
+  expect(balance(office)).toBe(before - 11_994);
+});
+
+test('a voucher of an own amount has its limits, or at least some worth', async ({ page, office }) => {
+  demoMember(office).walletPassword = '1234';
+  await signIn(page);
+  await page.getByRole('button', { name: 'Vouchers' }).click();
+  await page.getByText('Songbird').click();
+  await page.getByRole('button', { name: 'Select' }).click();
+  const review = page.getByRole('button', { name: 'Review and pay' });
+  for (const [typed, isFine] of [['', false], ['0', false], ['-20', false], ['20.1', true]] as const) {
+    await page.getByLabel('Amount').fill(typed);
+    await review.click();
+    if (!isFine) await expect(page.getByRole('alert')).toHaveCount(1);
+  }
+  await payByWallet(page);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Vouchers' }).click();
+  await page.getByText('History').click();
+  await page.getByRole('button', { name: 'View voucher' }).first().click();
+  await expect(page.getByText('A voucher cannot be given back.')).toBeVisible();
+  await look(page, 'voucher-own');
+});
+
+test('a shopping voucher goes to the phone on the screen', async ({ page, office }) => {
+  demoMember(office).walletPassword = '1234';
+  await signIn(page);
+  await page.getByRole('button', { name: 'Shopping voucher' }).click();
+  const number = page.getByLabel('Mobile number');
+  const own = await number.inputValue();
+  expect(own).toMatch(/^0\d{9}$/);
+  const pay = page.locator('app-shop-rite-voucher').getByRole('button', { name: 'Make payment' });
+  await number.fill('-12345678');
+  await pay.click();
+  await expect(page.getByRole('alert')).toHaveCount(2);
+  await look(page, 'store-voucher-missing');
+  await number.fill(own);
+  await page.getByLabel('Amount').fill('5.5');
+  await pay.click();
+  await expect(lines(page).filter({ hasText: own.slice(1) })).toBeVisible();
+  await look(page, 'store-voucher-pay');
+  await payByWallet(page);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Shopping voucher' }).click();
+  await page.getByText('History').click();
+  await expect(page.locator('app-purchase-card').first()).toContainText(own.slice(1));
+  await look(page, 'store-voucher-history');
+});
+
+test('the older screens open by their paths', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await signIn(page);
+  await openPath(page, '/dashboard1');
+  await expect(page.locator('app-dashboard1 li')).toHaveCount(4);
+  await look(page, 'old-hub');
+  await openPath(page, '/voucher');
+  await page.getByRole('button', { name: 'Copy' }).last().click();
+  await expect(page.locator('ion-toast')).toContainText('Your coupon code copied.');
+  await expect(page.locator('app-code-line').last()).toContainText(await page.evaluate(() => navigator.clipboard.readText()));
+  await look(page, 'old-coupons');
+  await openPath(page, '/voucher-products');
+  await expect(page.getByRole('heading', { name: 'voucher-products' })).toBeVisible();
+  await openPath(page, '/buy-voucher');
+  await page.getByText('Playhouse').click();
+  await page.waitForURL('**/voucher-service-provider');
+});
