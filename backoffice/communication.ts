@@ -88,7 +88,7 @@ export const communication: Call[] = [
   }),
 
   get('/ComunicationCenter/ComposeMessage', {}, ({}, { memberId }) =>
-    envelope({ SenderId: memberId, ComposeMsgSubject: '', Body: '', MessageTo: 1, SelectedIds: '' }),
+    envelope({ SenderId: memberId, ComposeMsgSubject: '', Body: '', MessageTo: 1, SelectedIds: '0' }),
   ),
   post('/ComunicationCenter/ComposeMessageSearchResult', { s: json(composed) }, (_, member) =>
     envelope({
@@ -102,7 +102,8 @@ export const communication: Call[] = [
     }),
   ),
   post('/ComunicationCenter/ComposeMessage', { s: json(composed) }, ({ s }, from, { letters }, { report }) => {
-    if (s.SenderId !== undefined && s.SenderId !== from.memberId) report('the letter is not the one that the member was given');
+    const isOwn = s.SenderId === from.memberId || (s.SenderId === undefined && s.MessageTo === 0);
+    if (!isOwn) report('the letter is not the one that the member was given');
     if (!s.ComposeMsgSubject || !s.Body) report('the letter is empty');
     const ids = String(s.SelectedIds ?? '').split(',');
     const to = s.MessageTo === 2 ? team(from).filter(({ memberId }) => ids.includes(String(memberId))) : [];

@@ -44,6 +44,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await expect(rows(page)).toHaveCount(16);
 
   await openPath(page, '/folders');
+  await expect(page.getByRole('heading', { name: 'Folders' })).toBeVisible();
   await look(page, 'folders');
   await page.getByRole('button', { name: 'Team' }).click();
   await expect(rows(page)).toHaveCount(2);

@@ -107,7 +107,7 @@ export function createNotices(payouts: Payout[], orders: Order[], now: Moment): 
       to: member,
       at: later(to, day),
       subject: `Payout ${number}`,
-      text: `<b>${money(net, member.currency)}</b> has been added to your e-wallet.<br>The voucher in your commission ledger says how the sum came about, and which taxes were kept.`,
+      text: `<b>${money(net, member.currency)}</b> has been added to your e-wallet. The voucher in your commission ledger says how the sum came about, and which taxes were kept.`,
     }));
   const sent = orders
     .filter(({ placed, status }) => placed > recent && (status === 'In Transit' || status === 'Completed'))

@@ -10,7 +10,7 @@ import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { serverError } from '../core/server/reply';
+import { failure, serverError } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -39,6 +39,7 @@ const blank: NewTicketRequest = { DepartmentId: '', FullName: '', Subject: '', E
             [formField]="fields.DepartmentId"
             [options]="page.AvailableDepartments"
             [label]="'addnewticket.label.select.department' | labelname"
+            [placeholder]="'addnewticket.label.select.department' | labelname"
           />
           @for (text of texts; track text.label) {
             <app-text-field [formField]="text.field" [label]="text.label | labelname" [placeholder]="text.placeholder | labelname" />
@@ -63,7 +64,7 @@ export class AddNewTicketPage {
   private readonly showFirstError = errorScroll();
 
   protected readonly showBack = inject(ActivatedRoute).snapshot.queryParamMap.get('backbtn') === 'true';
-  protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { load: () => this.tickets.getAddNewTicket(), once: true });
+  protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { load: () => this.getTicketData(), once: true });
   protected readonly fields = form(signal(blank), (path) => {
     required(path.DepartmentId, { message: 'admin.addnewticket.error.department' });
     required(path.FullName, { message: 'admin.addnewticket.error.fullName' });
@@ -78,6 +79,11 @@ export class AddNewTicketPage {
 
   ionViewWillEnter(): void {
     void this.entry.enter();
+  }
+
+  private async getTicketData() {
+    const outcome = await this.tickets.getAddNewTicket();
+    return outcome.ok && !outcome.data ? failure(serverError) : outcome;
   }
 
   protected addNewTickets(): void {

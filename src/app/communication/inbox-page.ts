@@ -76,7 +76,8 @@ export class InboxPage {
   protected readonly navigator = inject(Navigator);
   protected readonly openMenu = messageMenu();
 
-  private folder: Partial<FolderRow> | undefined;
+  /** Each folder opens an inbox of its own. */
+  private readonly folder = this.navigator.state<{ folder: FolderRow }>().folder;
   private folders: readonly FolderOption[] = [];
   protected readonly list = messageList<MessageRow>((_, run) => this.getInboxData(run));
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard], { load: () => this.list.renew() });
@@ -90,7 +91,6 @@ export class InboxPage {
   }
 
   ionViewWillEnter(): void {
-    if (!this.navigator.isReturning) this.folder = this.navigator.state<{ folder: FolderRow }>().folder;
     void this.entry.enter();
   }
 

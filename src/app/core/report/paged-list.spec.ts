@@ -56,6 +56,19 @@ describe('paged list', () => {
     expect([list.pages().flat(), list.hasMore()]).toEqual([shown, true]);
   });
 
+  it('keeps what shows until the news are there, or when there are none', async () => {
+    await answer(success({ rows: tens(0) }));
+    void list.renew();
+    void list.next();
+    expect([list.state(), list.count(), places.length]).toEqual(['loaded', 10, 2]);
+    await answer(failure('No line'));
+    expect([list.state(), list.count()]).toEqual(['loaded', 10]);
+    void list.renew();
+    await answer(success({ rows: tens(5, 3) }));
+    expect([list.pages().flat(), list.hasMore()]).toEqual([tens(5, 3), false]);
+    expect(showErrorToast.mock.calls).toEqual([['No line']]);
+  });
+
   it('drops what was asked for before a fresh start', async () => {
     await answer(success({ rows: tens(0) }));
     void list.next();
