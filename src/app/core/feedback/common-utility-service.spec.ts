@@ -22,7 +22,7 @@ it.each<[string, (feedback: Feedback) => unknown, left: string[]]>([
 });
 
 it('a double tap opens one alert, which is answered once; the next tap opens another, and none lacks its question', async () => {
-  const [answered, closed] = [vi.fn(), vi.fn()];
+  const closed = vi.fn();
   let close = (): void => undefined;
   const asked: string[] = [];
   const create = async ({ message }: { message: string }) => {
@@ -32,7 +32,7 @@ it('a double tap opens one alert, which is answered once; the next tap opens ano
   };
   TestBed.configureTestingModule({ providers: [{ provide: AlertController, useValue: { create } }] });
   const feedback = TestBed.inject(CommonUtilityService);
-  const ask = () => feedback.populateAlert({ message: '', onOk: answered, onClose: closed });
+  const ask = () => feedback.populateAlert({ message: '', onClose: closed });
   await Promise.all([ask(), ask()]);
   expect(asked).toEqual(['Are you sure?']);
   close();
