@@ -77,7 +77,7 @@ test('a member who forgot the password gets back in, and into the app', async ({
 test('recovery that answers late leaves members where they are', async ({ page, office }) => {
   await signIn(page);
   await openPath(page, '/forgot-password');
-  office.fault('PasswordRecoverySend', { delay: 500 });
+  office.fault('PasswordRecoverySend', { delay: 2000 });
   await field(page, 'Username').fill('nobody');
   await field(page, 'Username').press('Enter');
   await page.getByRole('button', { name: 'Back' }).click();

@@ -264,7 +264,8 @@ test('a member without an address adds one on the way, and it is in the address 
   await look(page, 'order-address');
   office.fault('NewBillingAddress', { status: 400, body: { errors: { Error: ['No such street'] } }, times: 1 });
   await button(page, 'Save').click();
-  await toast(page, 'No such street');
+  await expect(note).toContainText('No such street');
+  await note.getByRole('button', { name: 'OK' }).click();
   await button(page, 'Save').dblclick();
   const place = '7 Marigold Lane, Ahero - 40101, Kisumu, Kenya';
   await expect(open(page).getByRole('radio', { name: place })).toBeChecked();
