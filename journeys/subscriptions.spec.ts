@@ -155,6 +155,7 @@ test('a member upgrades somebody with a payment proof, sees it in the history an
   const person = team(demoMember(office)).find((each) => each.package === packages[0] && each.confirmed && !upgrades.some(({ member }) => member === each))!;
   await signIn(page);
   await openPath(page, '/upgrade-detail');
+  await expect(card(page, 'Leader').first()).toBeVisible();
   await look(page, 'upgrades');
   await button(page, 'Upgrade package').click();
   await button(page, 'Save').click();

@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type AlertQuestion, CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
@@ -30,7 +31,7 @@ describe('the review of a subscription', () => {
         { provide: CommonUtilityService, useValue: feedback },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: (key: string) => key } },
         { provide: Navigator, useValue: { state: () => state, isAt: () => true, root, leave } },
-        { provide: SubscriptionService, useValue: { getReviewSubscriptionInfo: async () => review, saveSubscriptionInfo: save } },
+        { provide: SubscriptionService, useValue: { getReviewSubscriptionInfo: async () => review, saveSubscriptionInfo: save, isSaving: signal(false) } },
       ],
     });
     const fixture = TestBed.createComponent(SubscriptionReviewPagePage);

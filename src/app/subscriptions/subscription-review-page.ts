@@ -74,7 +74,8 @@ export class SubscriptionReviewPagePage {
   });
   protected readonly method = linkedSignal(() => (this.plan ? presetMethod(this.plan, this.review()) : ''));
   protected readonly password = signal('');
-  protected readonly isBusy = signal(false);
+  private readonly isPaying = signal(false);
+  protected readonly isBusy = computed(() => this.isPaying() || this.service.isSaving());
   protected readonly eWallet: string = PaymentMethods.EWallet;
   protected readonly planRows: RecordRow<SubscriptionReviewState>[] = [
     { label: 'subscription.date.starts.from', text: ({ subscriptionPageData }) => writeDay(dayOfMoment(subscriptionPageData.StartDate), 'DD/MM/YYYY') },
@@ -100,9 +101,9 @@ export class SubscriptionReviewPagePage {
     const review = this.review();
     if (!review || this.isBusy()) return;
     if (!this.method()) return this.feedback.showErrorToast(this.label('admin.purchaseorder.selectpaymentmethod'));
-    this.isBusy.set(true);
+    this.isPaying.set(true);
     await this.save(subscriptionRecord(plan, review, this.method(), this.password()));
-    this.isBusy.set(false);
+    this.isPaying.set(false);
   }
 
   /** What the server objects to leads back; without its amounts the rest still shows. */
@@ -117,29 +118,29 @@ export class SubscriptionReviewPagePage {
   }
 
   private async save(record: SubscriptionRecord): Promise<void> {
-    const reply = await this.session.unlessGone(this.service.saveSubscriptionInfo(record));
+    this.service.isSaving.set(true);
+    const answer = this.service.saveSubscriptionInfo(record).finally(() => this.service.isSaving.set(false));
+    const reply = await this.session.unlessGone(answer);
     if (!reply.ok) return reply.refused ? this.feedback.showErrorToasts(reply.text) : this.tellUncertainty();
     if (reply.data) return this.payOnline(reply.data);
-    await this.showSuccess(this.plan?.isEdite ? 'subscription.is.edite.successfull' : 'subscription.successfull');
+    await this.end(true, this.plan?.isEdite ? 'subscription.is.edite.successfull' : 'subscription.successfull');
   }
 
   /** Who has not gone past the first page of the payment can try again. */
   private async payOnline(confirmation: string): Promise<void> {
-    const status = await this.pay(confirmation);
+    const status = this.navigator.isAt(path) ? await this.pay(confirmation) : undefined;
     if (!status) return;
-    if (status.isGood) return this.showSuccess('PaymentGateway.CustomerSubscriptionAdded');
+    if (status.isGood) return this.end(true, 'PaymentGateway.CustomerSubscriptionAdded');
     if (status.word !== 'Failed') return this.tellUncertainty();
-    await this.navigator.forward('/subscription-success-page', this.result(false, 'PaymentGateway.CustomerSubscriptionNotDone'));
+    await this.end(false, 'PaymentGateway.CustomerSubscriptionNotDone');
   }
 
-  /** Whoever has gone elsewhere in the meantime stays there. */
-  private async showSuccess(message: string): Promise<void> {
-    if (this.navigator.isAt(path)) await this.navigator.root('/subscription-success-page', this.result(true, message));
-    else this.feedback.showSuccessToast(this.label(message));
-  }
-
-  private result(PayTmPaymentSuccess: boolean, message: string): SubscriptionResultState {
-    return { isEdite: !!this.plan?.isEdite, isCancelled: false, PayTmPaymentSuccess, successMsg: this.label(message) };
+  /** A failed payment can be tried again: the review stays beneath. Whoever has gone elsewhere in the meantime stays there. */
+  private async end(PayTmPaymentSuccess: boolean, message: string): Promise<void> {
+    const successMsg = this.label(message);
+    if (!this.navigator.isAt(path)) return PayTmPaymentSuccess ? this.feedback.showSuccessToast(successMsg) : this.feedback.showErrorToast(successMsg);
+    const state: SubscriptionResultState = { isEdite: !!this.plan?.isEdite, isCancelled: false, PayTmPaymentSuccess, successMsg };
+    await (PayTmPaymentSuccess ? this.navigator.root('/subscription-success-page', state) : this.navigator.forward('/subscription-success-page', state));
   }
 
   private label(key: string): string {

@@ -1,13 +1,25 @@
-import { Service } from '@angular/core';
+import { Service, signal } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { Action, Controller } from '../core/server/app-constants';
-import { accepted, clearMessage, envelope, errorOrText, everyText, numbered, resultUnlessError, wrappedIfAny } from '../core/server/reply';
+import type { Answer } from '../core/server/base-api-provider';
+import { accepted, clearMessage, envelope, errorOrText, everyText, numbered, type Outcome, resultUnlessError, wrappedIfAny } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
 import type * as Subscription from './subscription-types';
 import type * as Upgrade from './upgrade-types';
 
 type Id = number | string;
+
+interface SubscriptionList {
+  CustomerSubscriptionModelList?: Subscription.SubscriptionHistoryRow[] | null;
+}
+
+/** Rows count beside an error text; one without rows says that they could not be had. */
+const subscriptionList = (answer: Answer): Outcome<SubscriptionList | undefined> => {
+  const list = wrappedIfAny<SubscriptionList>(answer);
+  const message = clearMessage(answer);
+  return list.ok && !list.data?.CustomerSubscriptionModelList?.length && !message.ok ? message : list;
+};
 
 /** Repeated deliveries, their pauses, and upgrades of a member's package. */
 @Service()
@@ -22,11 +34,12 @@ export class SubscriptionService extends ServerCalls {
       l: text(this.languageId),
       s: text(subTotal),
     }));
+  /** A subscription is on its way. None is sent before its answer is there, even from a screen that was opened anew. */
+  readonly isSaving = signal(false);
   /** The answer opens the online payment, if one is to follow. */
   readonly saveSubscriptionInfo = this.post(Controller.Subscription, Action.CustomerSubscription, everyText(clearMessage, 'LoginError', 'server_error'),
     (subscription: Subscription.SubscriptionRecord) => ({ s: json(subscription) }));
-  readonly getSubscriptionHistory = this.post(Controller.Subscription, Action.GetSubscriptionHistory,
-    wrappedIfAny<{ CustomerSubscriptionModelList: Subscription.SubscriptionHistoryRow[] }>,
+  readonly getSubscriptionHistory = this.post(Controller.Subscription, Action.GetSubscriptionHistory, subscriptionList,
     (startRowIndex: number, maximumRows: number) => ({
       s: json(startRowIndex),
       a: json(maximumRows),

@@ -16,4 +16,5 @@ export const vacationLabels = [
   'vacation.confirmSubTitle',
   'vacation.setvacation.button',
   'vacation.daysvaction.button',
+  'Vacation',
 ];
