@@ -6,7 +6,6 @@ import type { AppLoadInfo } from './app-load-info';
 import type { Answer } from './base-api-provider';
 import type * as Access from './records/access-records';
 import type * as Address from './records/address-records';
-import type * as Order from './records/order-records';
 import type * as Report from './records/report-records';
 import {
   accepted,
@@ -14,12 +13,9 @@ import {
   envelope,
   envelopeIfAny,
   errorOrClear,
-  everyText,
   failed,
   passwordChange,
   plain,
-  plainNumber,
-  plainText,
   type Outcome,
 } from './reply';
 import { json, ServerCalls, text } from './server-calls';
@@ -75,17 +71,4 @@ export class AppApiService extends ServerCalls {
     (term: string) => ({ term }));
   readonly getPayoutNoList = this.get(Controller.commonUtility, Action.LoadDropDownPayoutNo, envelope<Report.PayoutCycleLists>,
     (typeId: Id, flag: number) => ({ typeId, flag }));
-
-  // Wishlist, cart and reviews
-  readonly getWishlist = this.get(Controller.ShoppingCartItems, Action.Wishlist, plain<Order.WishlistReply>,
-    () => ({ customerId: this.getCustomerId() }));
-  readonly removeFromWishlist = this.get(Controller.ShoppingCartItems, Action.UpdateWishlist, accepted,
-    (productId: Id) => ({ productId, customerId: this.getCustomerId() }));
-  readonly getWishlistCount = this.get(Controller.ShoppingCartItems, Action.wishlistCount, plainNumber,
-    () => ({ customerId: this.getCustomerId() }));
-  readonly addToCart = this.get(Controller.ShoppingCartItems, Action.AddItemsToCartFromWishlist, everyText(accepted, 'Error'),
-    (productId: Id, quantity: number) => ({ productId, quantity, customerId: this.getCustomerId() }));
-  readonly getCartListCount = this.get(Controller.ShoppingCartItems, Action.shoppingCartlistCount, plainNumber,
-    () => ({ customerId: this.getCustomerId() }));
-  readonly postAddReview = this.post(Controller.Products, Action.AddReview, plainText, (review: Order.ReviewRequest) => review);
 }

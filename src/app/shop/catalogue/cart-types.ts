@@ -14,6 +14,20 @@ export interface CartResult {
   MinimumOrderNotAcceptMessage: string | null;
 }
 
+export interface WishlistEntry extends ServerRecord {
+  ProductId: number;
+  ProductName: string;
+  /** For people; may be empty. */
+  UnitPrice: string;
+  Picture: { ImageUrl: string | null } | null;
+  /** Not empty: something has to be chosen before the product can go into the cart. */
+  AttributeInfo: string | null;
+}
+
+export interface WishlistReply {
+  wishlistModel?: { Items: WishlistEntry[] | null }[] | null;
+}
+
 export interface QuantityChange {
   productId: number;
   shoppingCartTypeId: 1;

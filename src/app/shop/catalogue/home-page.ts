@@ -8,7 +8,6 @@ import chevronForward from 'ionicons/chevron-forward.svg';
 import heartOutline from 'ionicons/heart-outline.svg';
 import notificationsOutline from 'ionicons/notifications-outline.svg';
 import searchOutline from 'ionicons/search-outline.svg';
-import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { NotificationCount } from '../../core/feedback/notification-count';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
@@ -25,11 +24,12 @@ import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
+import { Hearts } from './hearts';
 import { HomeSection } from './home-section';
 import { OrderService } from './order-service';
 import { PictureTileComponent } from './picture-tile';
 import { ProductGridComponent } from './product-grid';
-import type { CategoryRecord, ManufacturerRecord, ProductListingState, ProductSummary } from './product-types';
+import type { CategoryRecord, ManufacturerRecord, ProductListingState } from './product-types';
 import { ShopperService } from './shopper-service';
 
 /** The shop's first screen, for guests and members. All of it is renewed at each entry. */
@@ -43,7 +43,6 @@ import { ShopperService } from './shopper-service';
   styleUrl: './home-page.scss',
 })
 export class HomePage {
-  private readonly commonService = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly menu = inject(MenuController);
   private readonly memberMenu = inject(MemberMenu);
@@ -51,6 +50,7 @@ export class HomePage {
   private readonly notifications = inject(NotificationCount);
   private readonly orderService = inject(OrderService);
   private readonly shopper = inject(ShopperService);
+  protected readonly hearts = inject(Hearts);
   protected readonly values = inject(Values);
   protected readonly entry = screenEntry([LabelGroup.OrderAndAddress, LabelGroup.Ecommerce], { load: () => this.load() });
 
@@ -109,27 +109,6 @@ export class HomePage {
 
   protected getCategoryItem(category: CategoryRecord): void {
     this.openListing({ fromCategory: true, categories: jsonText([...this.categories.rows()]), selectedCategory: jsonText(category) });
-  }
-
-  protected async addToWishlist({ Id }: ProductSummary): Promise<void> {
-    const { path } = this.navigator;
-    const reply = await this.shopper.addToWishlist(Id);
-    if (!reply) return;
-    if (!reply.ok) {
-      if (reply.refused) void this.commonService.showErrorToasts(reply.text);
-    } else if (reply.data.signInFirst) {
-      if (this.navigator.isAt(path)) void this.navigator.forward('/sign-in');
-    } else {
-      this.commonService.showSuccessToast('Product successfully added to wishlist');
-      await this.shopper.getWishlistCount();
-    }
-  }
-
-  protected async removeFromWishlist({ Id }: ProductSummary): Promise<void> {
-    const reply = await this.shopper.removeFromWishlist(Id);
-    if (!reply?.ok) return;
-    this.commonService.showSuccessToast('Product successfully remove from wishlist');
-    await this.shopper.getWishlistCount();
   }
 
   /** Everything is asked for at once, and shows as soon as it comes. */

@@ -1,5 +1,4 @@
-import { inject, Service } from '@angular/core';
-import { AppApiService } from '../../core/server/app-api-service';
+import { Service } from '@angular/core';
 import { Action, Controller } from '../../core/server/app-constants';
 import type { Answer } from '../../core/server/base-api-provider';
 import {
@@ -10,7 +9,10 @@ import {
   failure,
   plain,
   plainList,
+  plainNumber,
   plainText,
+  refusal,
+  resultFirst,
   resultUnlessError,
   saysNo,
   serverError,
@@ -32,13 +34,10 @@ const closedToGuests = ['Shopping cart is disabled', 'Wishlist is disabled'];
 /** Of an addition to the wishlist: the new line, or that the shop wants a sign-in for it. */
 export type Wish = { signInFirst: true } | { signInFirst?: never; line: Cart.AddedLine };
 
-/** `refused` marks the reasons of the shop, as against those of a broken server. */
 const wish = (answer: Answer): Outcome<Wish> => {
   if (answer.ok) return firstLine(answer);
-  const { Product, Error } = (answer.body as Refusal | undefined)?.errors ?? {};
-  if (closedToGuests.includes(String(Product))) return success({ signInFirst: true });
-  const outcome = everyText(firstLine, 'Error', 'server_error')(answer);
-  return !outcome.ok && Error ? { ...outcome, refused: true } : outcome;
+  const product = (answer.body as Refusal | undefined)?.errors?.Product;
+  return closedToGuests.includes(String(product)) ? success({ signInFirst: true }) : everyText(firstLine, 'Error', 'server_error')(answer);
 };
 
 /** The lines as they were added, of which there is one. */
@@ -76,11 +75,17 @@ const placedOrder = (answer: Answer): Outcome<Cart.PlaceOrderReply> => {
   return !outcome.ok && isRefused ? { ...outcome, refused: true } : outcome;
 };
 
+/** The shop's own words on a message that has gone out. */
+const mailed = (answer: Answer): Outcome<string> => {
+  const outcome = resultFirst<{ SuccessfullySent: boolean; Result: string | null }>(answer);
+  if (!outcome.ok) return outcome;
+  const { SuccessfullySent, Result } = outcome.data;
+  return SuccessfullySent ? success(Result ?? '') : refusal(Result ?? '');
+};
+
 /** The shop's calls: home, products, wishlist, cart and checkout. */
 @Service()
 export class OrderService extends ServerCalls {
-  private readonly facade = inject(AppApiService);
-
   // Home
   readonly getHomePageBanner = this.get(Controller.home, Action.GetHomeBanner, plainList<Product.BannerRecord>);
   readonly getHomePageCategory = this.get(Controller.category, Action.getHomePageCategory, plainList<Product.CategoryRecord>);
@@ -105,16 +110,25 @@ export class OrderService extends ServerCalls {
   /** The product stands in the place of the action. */
   readonly getReviewbyId = (productId: number) =>
     this.get(Controller.GetProductsReviews, String(productId), plain<{ Items?: Product.ProductReview[] }>)();
-  readonly getProductByIdForEmail = this.get(Controller.Products, Action.GetEmailAFriend, plain<{ YourEmailAddress: string }>,
+  /** Answers with thanks. */
+  readonly postAddReview = this.post(Controller.Products, Action.AddReview, plainText, (review: Product.ReviewRequest) => review);
+  readonly getProductByIdForEmail = this.get(Controller.Products, Action.GetEmailAFriend, plain<{ YourEmailAddress: string | null }>,
     (productId: number) => ({ productId, customerId: this.values.customerId }));
-  readonly sendProductDetailByEmail = this.post(Controller.Products, Action.ProductEmailAFriendSend,
-    resultUnlessError<{ SuccessfullySent: boolean; Result: string }>,
+  readonly sendProductDetailByEmail = this.post(Controller.Products, Action.ProductEmailAFriendSend, mailed,
     (message: Product.EmailToFriend) => ({ s: json(message), a: this.values.customerId }));
 
   // Wishlist and cart
-  readonly getWishlistCount = this.facade.getWishlistCount;
-  readonly getCartListCount = this.facade.getCartListCount;
-  readonly removeFromWishlist = this.facade.removeFromWishlist;
+  readonly getWishlist = this.get(Controller.ShoppingCartItems, Action.Wishlist, plain<Cart.WishlistReply>,
+    () => ({ customerId: this.getCustomerId() }));
+  readonly getWishlistCount = this.get(Controller.ShoppingCartItems, Action.wishlistCount, plainNumber,
+    () => ({ customerId: this.getCustomerId() }));
+  readonly getCartListCount = this.get(Controller.ShoppingCartItems, Action.shoppingCartlistCount, plainNumber,
+    () => ({ customerId: this.getCustomerId() }));
+  readonly removeFromWishlist = this.get(Controller.ShoppingCartItems, Action.UpdateWishlist, everyText(accepted, 'Error'),
+    (productId: number) => ({ productId, customerId: this.getCustomerId() }));
+  /** A product of the wishlist; the server decides whether it stays there too. */
+  readonly addToCart = this.get(Controller.ShoppingCartItems, Action.AddItemsToCartFromWishlist, everyText(accepted, 'Error'),
+    (productId: number, quantity: number) => ({ productId, quantity, customerId: this.getCustomerId() }));
   readonly addToWishlist = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, wish,
     (productId: number) => this.cartLine(productId, 2, 1));
   readonly addtocart = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, everyText(plain<Added>, 'Product'),

@@ -31,6 +31,7 @@ import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
 import { FoodMarkComponent } from './food-mark';
+import { Hearts } from './hearts';
 import { OrderService } from './order-service';
 import { ProductAttributeComponent } from './product-attribute';
 import { chosen, preselected, priceText, type ProductChoice } from './product-choice';
@@ -70,10 +71,11 @@ export class ProductDetailsPage {
   private readonly shareService = inject(ShareService);
   private readonly sheets = inject(ActionSheetController);
   private readonly shopper = inject(ShopperService);
+  protected readonly hearts = inject(Hearts);
   protected readonly values = inject(Values);
 
   private readonly opened = this.navigator.state<ProductDetailsState>();
-  private readonly productId = fromJsonText(this.opened.productId ?? '0');
+  protected readonly productId = fromJsonText(this.opened.productId ?? '0');
   private readonly entry = screenEntry([LabelGroup.ProductDetail], { once: true, load: () => this.load() });
 
   protected readonly model = signal<ProductDetailsModel | undefined>(undefined);
@@ -143,18 +145,8 @@ export class ProductDetailsPage {
     if (this.navigator.isAt('/product-details')) await this.navigator.forward('shopping-cart', { showBack: true });
   }
 
-  protected async addToWishlist(): Promise<void> {
-    const reply = await this.shopper.addToWishlist(this.productId);
-    if (!reply?.ok || reply.data.signInFirst) return;
-    this.commonService.showSuccessToast(this.labels.getLanguageResoureString('app.ecomerce.addtowishlist'));
-    await this.shopper.getWishlistCount();
-  }
-
-  protected async removeFromWishlist(): Promise<void> {
-    const reply = await this.shopper.removeFromWishlist(this.productId);
-    if (!reply?.ok) return;
-    this.commonService.showSuccessToast('Product successfully remove from wishlist');
-    await this.shopper.getWishlistCount();
+  protected addToWishlist(): void {
+    void this.hearts.fill(this.productId, this.labels.getLanguageResoureString('app.ecomerce.addtowishlist') || undefined);
   }
 
   protected async presentActionSheetForShareProduct({ Name, SeName, permalink, DefaultPictureModel }: ProductDetailsModel): Promise<void> {

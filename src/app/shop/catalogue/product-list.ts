@@ -2,18 +2,16 @@ import { Component, inject, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { CommonUtilityService } from '../../core/feedback/common-utility-service';
-import { Navigator } from '../../core/navigation/navigator';
 import { NextPagesComponent } from '../../core/report/next-pages';
 import { NoRecordFoundComponent } from '../../core/widgets/no-record-found';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { Hearts } from './hearts';
 import type { ListingLevel } from './listing-level';
 import { PictureTileComponent } from './picture-tile';
 import { ProductGridComponent } from './product-grid';
-import type { ProductSummary, SubCategory } from './product-types';
-import { ShopperService } from './shopper-service';
+import type { SubCategory } from './product-types';
 
 /** What a listing shows below its header. */
 @Component({
@@ -46,7 +44,7 @@ import { ShopperService } from './shopper-service';
           <app-product-grid [places]="20" />
         } @else {
           @if (list.count()) {
-            <app-product-grid [products]="level().rows()" (addToWishList)="addToWishlist($event)" (removeFromWishList)="removeFromWishlist($event)" />
+            <app-product-grid [products]="level().rows()" (addToWishList)="hearts.fill($event.Id)" (removeFromWishList)="hearts.empty($event.Id)" />
           } @else {
             <no-record-found />
           }
@@ -63,9 +61,7 @@ import { ShopperService } from './shopper-service';
   `,
 })
 export class ProductListComponent {
-  private readonly commonService = inject(CommonUtilityService);
-  private readonly navigator = inject(Navigator);
-  private readonly shopper = inject(ShopperService);
+  protected readonly hearts = inject(Hearts);
 
   readonly level = input.required<ListingLevel>();
   readonly openCategory = output<SubCategory>();
@@ -73,25 +69,5 @@ export class ProductListComponent {
   protected refresh(refresher: HTMLIonRefresherElement): void {
     void this.level().restart();
     void refresher.complete();
-  }
-
-  protected async addToWishlist({ Id }: ProductSummary): Promise<void> {
-    const { path } = this.navigator;
-    const reply = await this.shopper.addToWishlist(Id);
-    if (!reply) return;
-    if (!reply.ok) {
-      void this.commonService.showErrorToasts(reply.text);
-    } else if (reply.data.signInFirst) {
-      if (this.navigator.isAt(path)) void this.navigator.forward('/sign-in');
-    } else {
-      this.commonService.showSuccessToast('Product successfully added to wishlist');
-      await this.shopper.getWishlistCount();
-    }
-  }
-
-  protected async removeFromWishlist({ Id }: ProductSummary): Promise<void> {
-    const reply = await this.shopper.removeFromWishlist(Id);
-    if (reply?.ok) this.commonService.showSuccessToast('Product successfully remove from wishlist');
-    else if (reply) this.commonService.showErrorToast(reply.text);
   }
 }

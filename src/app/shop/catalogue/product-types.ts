@@ -131,6 +131,19 @@ export interface ProductReview {
   ReviewText: string;
 }
 
+export interface ReviewRequest {
+  Title: string;
+  ReviewText: string;
+  Rating: number;
+  productId: number;
+  CustomProperties: object;
+}
+
+/** What the screens to review a product, or to tell a friend of it, are opened with. */
+export interface ProductItemState {
+  productItemId: number;
+}
+
 /** What was chosen for an attribute, and within it each chosen value. The server takes absent fields for empty ones. */
 export interface AttributeSelectionModel {
   ProductAttributeMappingId?: number;
@@ -145,7 +158,8 @@ export interface AttributeSelectionModel {
 
 export interface EmailToFriend {
   FriendEmail: string;
-  PersonalMessage: string;
+  /** Null when nothing was ever written. */
+  PersonalMessage: string | null;
   ProductId: number;
   ProductName: '';
   YourEmailAddress: string;

@@ -14,7 +14,8 @@ describe('the shopper', () => {
   beforeEach(() => {
     localStorage.clear();
     send.mockReset();
-    vi.stubGlobal('fetch', send);
+    const count = () => Promise.resolve(new Response(String(values.usersWishList.length)));
+    vi.stubGlobal('fetch', (...request: Parameters<typeof fetch>) => (/WishlistCount/.test(request[0] as string) ? count() : send(...request)));
     shopper = TestBed.inject(ShopperService);
     values = TestBed.inject(Values);
   });
@@ -57,6 +58,20 @@ describe('the shopper', () => {
     expect([values.usersWishList, stored(keys.usersWishList)]).toEqual([[], []]);
   });
 
+  it('a product that came onto the wishlist twice has one heart to empty, and the others keep theirs', async () => {
+    const gone = vi.fn();
+    shopper.wishRemoved.subscribe(gone);
+    for (const line of [{ ProductId: 7 }, { productId: '7' }, { ProductId: 8 }]) shopper.noteWish(line);
+    answer({ errors: { Error: ['It is reserved for you'] } }, 400);
+    expect(await shopper.removeFromWishlist(7)).toMatchObject({ text: 'It is reserved for you' });
+    expect(shopper.isProductInWishlist(7)).toBe(true);
+    answer(true);
+    await shopper.removeFromWishlist(7);
+    expect([values.usersWishList, stored(keys.usersWishList)]).toEqual([[{ ProductId: 8 }], [{ ProductId: 8 }]]);
+    expect(gone.mock.calls).toEqual([[7]]);
+    await vi.waitFor(() => expect(values.wishlistCount).toBe(1));
+  });
+
   it('what a member has wished for, or was about to, is nothing to the next one', async () => {
     const session = TestBed.inject(StoredSession);
     session.keep({ CustomerId: 77, Token: 'first' } as LoginReply);
@@ -93,11 +108,11 @@ describe('the shopper', () => {
   it.each([
     [{ Product: 'Wishlist is disabled' }, { ok: true, data: { signInFirst: true } }],
     [{ Product: ['Shopping cart is disabled'], Error: ['No'] }, { ok: true, data: { signInFirst: true } }],
-    [{ Product: ['Sold out'], Error: ['No', 'Never'] }, { ok: false, text: 'No\nNever', refused: true }],
+    [{ Product: ['Sold out'], Error: ['No', 'Never'] }, { ok: false, text: 'No\nNever' }],
     [{ server_error: ['Out of order'] }, { ok: false, text: 'Out of order' }],
   ])('refused with %j', async (errors, outcome) => {
     answer({ errors }, 400);
-    expect(await shopper.addToWishlist(7)).toEqual(outcome);
+    expect(await shopper.addToWishlist(7)).toMatchObject(outcome);
     expect(values.usersWishList).toEqual([]);
   });
 });

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
 import type { Outcome } from '../../core/server/reply';
-import { EventService } from '../../core/state/event-service';
+import { Channel, EventService } from '../../core/state/event-service';
 import { Values, type ServerRecord } from '../../core/state/values';
 import { OrderService, type AddedToCart, type Wish } from './order-service';
 import type { AttributeSelectionModel } from './product-types';
@@ -15,6 +15,8 @@ export class ShopperService {
   private readonly values = inject(Values);
   /** Products whose heart waits for the server. */
   private readonly changing = new Set<number>();
+  /** Names the product that is no longer on the wishlist. */
+  readonly wishRemoved = new Channel<number>();
   /** What a guest without an id has added. */
   private firstAdditions: Promise<unknown> = Promise.resolve();
 
@@ -50,7 +52,7 @@ export class ShopperService {
         () => this.orders.addToWishlist(productId),
         (wish) => (wish.signInFirst || this.values.isLoggedIn ? undefined : wish.line.customerId),
       );
-      if (reply.ok && !reply.data.signInFirst) this.keepWishes([...this.values.usersWishList, reply.data.line]);
+      if (reply.ok && !reply.data.signInFirst) this.noteWish(reply.data.line);
       return reply;
     });
   }
@@ -58,10 +60,21 @@ export class ShopperService {
   removeFromWishlist(productId: number): Promise<Outcome<null> | undefined> {
     return this.change(productId, async () => {
       const reply = await this.orders.removeFromWishlist(productId);
-      const line = this.values.usersWishList.find(isFor(productId));
-      if (reply.ok && line) this.keepWishes(this.values.usersWishList.filter((other) => other !== line));
+      if (reply.ok) this.forgetWish(productId);
       return reply;
     });
+  }
+
+  /** The server has put the line on the wishlist. */
+  noteWish(line: ServerRecord): void {
+    this.keepWishes([...this.values.usersWishList, line]);
+  }
+
+  /** The server has taken the product off the wishlist. */
+  forgetWish(productId: number): void {
+    const isOther = (line: ServerRecord) => !isFor(productId)(line);
+    this.keepWishes(this.values.usersWishList.filter(isOther));
+    this.wishRemoved.publish(productId);
   }
 
   /** Both answer whether the number came; a failure leaves the old one. */
@@ -111,6 +124,7 @@ export class ShopperService {
   private keepWishes(wishes: ServerRecord[]): void {
     this.values.usersWishList = wishes;
     this.storage.setLocalstorage(keys.usersWishList, JSON.stringify(wishes));
+    void this.getWishlistCount();
   }
 
   private async change<T>(productId: number, request: () => Promise<T>): Promise<T | undefined> {

@@ -146,9 +146,10 @@ export class ShoppingCartPage {
     await this.renew();
   }
 
-  private async moveToWishlist({ Id }: CartLine): Promise<void> {
-    const reply = await this.orderService.moveToWishlist(Id);
+  private async moveToWishlist(line: CartLine): Promise<void> {
+    const reply = await this.orderService.moveToWishlist(line.Id);
     if (!reply.ok || reply.data !== 'MoveToWishlist') return this.tellFailure(reply.ok ? '' : reply.text);
+    this.shopper.noteWish(line);
     this.commonService.showSuccessToast('Product successfully added to wishlist');
     await this.renew();
   }
