@@ -39,7 +39,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await expect(rows(page).getByRole('checkbox', { checked: true })).toHaveCount(2);
   await page.getByRole('button', { name: 'Move messages' }).click();
   await page.getByRole('button', { name: 'Team' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.getByText('Moved to “Team”.')).toBeVisible();
   await expect(rows(page)).toHaveCount(16);
 
@@ -72,7 +72,7 @@ test('folders are made and deleted; their messages come back', async ({ page, of
   await page.getByRole('button', { name: 'More', exact: true }).click();
   await page.locator('ion-popover').getByText('Delete folder').click();
   await expect(page.getByText('Delete the selected folders?')).toBeVisible();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.getByRole('button', { name: 'First orders' })).toHaveCount(0);
   const { copies } = office.world.letters.findLast(({ to, subject }) => subject === 'My first order has come' && to.includes(demoMember(office)))!;
   expect(copies.get(demoMember(office))?.folder).toBeUndefined();
@@ -90,7 +90,7 @@ test('a message reaches those who were chosen, and nobody else', async ({ page, 
   await page.getByLabel('Message', { exact: true }).fill('We begin at ten.');
   await page.getByLabel('Send to').click();
   await page.getByRole('radio', { name: 'Downline members' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Please select Downline')).toBeVisible();
   await look(page, 'compose');
@@ -107,7 +107,7 @@ test('a message reaches those who were chosen, and nobody else', async ({ page, 
   office.fault('ComposeMessage', { body: { e: 'Your mailbox is full.', r: '' }, times: 1 });
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your mailbox is full.')).toBeVisible();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your message has been sent.')).toBeVisible();
   await expect(page.getByLabel('Subject')).toHaveValue('');

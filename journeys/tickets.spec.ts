@@ -47,6 +47,13 @@ test('a member opens a ticket, answers with a document and opens that again', as
   await page.getByRole('button', { name: 'Download' }).first().click();
   expect((await saved).suggestedFilename()).toBe('letter.pdf');
   await page.getByRole('button', { name: 'Okay' }).click();
+
+  office.fault('TicketResponse', { delay: 1500, times: 1 });
+  await page.getByRole('button', { name: 'Respond' }).click();
+  await answer.fill('That is all.');
+  await page.getByRole('button', { name: 'Send response' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.locator('article.own')).toHaveCount(2);
 });
 
 test('only a ticket that is under way takes answers; one that cannot be had says so', async ({ page, office }) => {

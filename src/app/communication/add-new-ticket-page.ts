@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -60,6 +60,7 @@ export class AddNewTicketPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
+  private readonly screen = inject(DestroyRef);
   private readonly tickets = inject(TicketService);
   private readonly showFirstError = errorScroll();
 
@@ -95,6 +96,6 @@ export class AddNewTicketPage {
     if (!outcome.ok || !outcome.data) return this.feedback.showErrorToast(outcome.ok ? serverError : outcome.text);
     this.fields().reset(blank);
     this.feedback.showSuccessToast(this.labels.getLanguageResoureString('ticket.creatednewticket'));
-    if (this.navigator.isAt('/add-new-ticket')) void this.navigator.backTo('/my-tickets');
+    if (!this.screen.destroyed && this.navigator.isAt('/add-new-ticket')) void this.navigator.backTo('/my-tickets');
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { form, FormField, maxLength, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -41,6 +41,7 @@ import { CommunicationService } from './communication-service';
 export class CreateFolderModalPage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
+  private readonly screen = inject(DestroyRef);
   protected readonly dialogs = inject(Dialogs);
 
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman]);
@@ -61,6 +62,6 @@ export class CreateFolderModalPage {
   private async create(): Promise<void> {
     const outcome = await this.communication.createFolderApi(this.fields.Name().value());
     if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
-    if (outcome.ok || outcome.refused) await this.dialogs.close({ isFolderCreated: outcome.ok });
+    if ((outcome.ok || outcome.refused) && !this.screen.destroyed) await this.dialogs.close({ isFolderCreated: outcome.ok });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import documentAttachOutline from 'ionicons/document-attach-outline.svg';
@@ -64,10 +64,13 @@ export class CreateResponseModal {
   private readonly feedback = inject(CommonUtilityService);
   private readonly files = inject(FileService);
   private readonly labels = inject(LabelService);
+  private readonly screen = inject(DestroyRef);
   private readonly tickets = inject(TicketService);
   protected readonly dialogs = inject(Dialogs);
 
   readonly responseModel = input.required<TicketRecord>();
+  /** The member did not wait for it. */
+  readonly answered = input.required<() => void>();
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman]);
   protected readonly text = signal('');
   /** What the server has taken, and goes along. */
@@ -95,7 +98,8 @@ export class CreateResponseModal {
     this.isSending.set(true);
     const outcome = await this.tickets.createResponse({ Id: this.responseModel().Id, Body: this.text(), AttachmentId: this.attachment()?.id });
     this.isSending.set(false);
-    if (outcome.ok) await this.dialogs.close();
-    else this.feedback.showErrorToast(outcome.text);
+    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
+    else if (this.screen.destroyed) this.answered()();
+    else await this.dialogs.close();
   }
 }

@@ -89,8 +89,8 @@ export class FoldersPage {
     if (!this.ticked().length) void this.navigator.forwardAnew('/inbox', { folder });
   }
 
-  protected async presentPopover(event: Event): Promise<void> {
-    if ((await this.openMenu({ folders: this.ticked() }, event)).length) await this.list.renew();
+  protected presentPopover(event: Event): void {
+    void this.openMenu({ folders: this.ticked(), deleted: () => void this.list.renew() }, event);
   }
 
   protected async createFolder(): Promise<void> {

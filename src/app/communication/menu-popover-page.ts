@@ -1,4 +1,4 @@
-import { Component, inject, input, Service } from '@angular/core';
+import { Component, DestroyRef, inject, input, Service } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { PopoverController } from '@ionic/angular/popover-controller';
@@ -9,7 +9,7 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { CommunicationService } from './communication-service';
-import { idList, type FolderRow, type Id } from './communication-types';
+import { idList, type FolderRow } from './communication-types';
 
 @Service()
 class Popovers extends PopoverController {}
@@ -18,17 +18,17 @@ interface MenuInputs {
   inboxmenu?: true;
   /** The ticked ones. */
   folders?: readonly FolderRow[];
+  /** They are gone. */
+  deleted?: () => void;
 }
 
-/** While a screen is built: opens the menu of its list beside the tap; answers the folders that are gone. */
-export function messageMenu(): (inputs: MenuInputs, event: Event) => Promise<readonly Id[]> {
+/** While a screen is built: opens the menu of its list beside the tap. */
+export function messageMenu(): (inputs: MenuInputs, event: Event) => Promise<void> {
   const popovers = inject(Popovers);
   return async (componentProps, event) => {
-    if (await popovers.getTop()) return [];
+    if (await popovers.getTop()) return;
     const menu = await popovers.create({ component: MenuPopoverPage, componentProps: { ...componentProps }, event, htmlAttributes: { 'role': 'dialog', 'aria-label': 'More' } });
     await menu.present();
-    const { data } = await menu.onDidDismiss<{ selectedMessage?: Id[] }>();
-    return data?.selectedMessage ?? [];
   };
 }
 
@@ -54,10 +54,12 @@ export class MenuPopoverPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly popovers = inject(Popovers);
+  private readonly screen = inject(DestroyRef);
   private isDeleting = false;
 
   readonly inboxmenu = input(false);
   readonly folders = input<readonly FolderRow[]>([]);
+  readonly deleted = input<() => void>();
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard]);
 
   constructor() {
@@ -66,9 +68,8 @@ export class MenuPopoverPage {
 
   /** The screen beneath lets the member choose, and asks before it deletes. */
   protected select(): void {
-    const choice = { isDeleteMove: true, isMove: false, isDelete: true };
-    this.events.fooSubject.publish({ dataOption: choice });
-    void this.popovers.dismiss(choice);
+    this.events.fooSubject.publish({ dataOption: { isDeleteMove: true, isMove: false, isDelete: true } });
+    void this.popovers.dismiss();
   }
 
   protected askToDelete(): void {
@@ -85,6 +86,7 @@ export class MenuPopoverPage {
     this.isDeleting = false;
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.feedback.showInformativeToast(outcome.data);
-    await this.popovers.dismiss({ isDeleted: true, selectedMessage: this.folders().map(({ Id }) => Id) });
+    this.deleted()?.();
+    if (!this.screen.destroyed) await this.popovers.dismiss();
   }
 }

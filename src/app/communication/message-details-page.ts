@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import arrowRedoOutline from 'ionicons/arrow-redo-outline.svg';
@@ -30,6 +30,7 @@ export class MessageDetailsPage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
+  private readonly screen = inject(DestroyRef);
 
   private readonly opened = this.navigator.state<OpenedMessage>();
   private readonly messages = this.opened.messages ?? [];
@@ -80,7 +81,7 @@ export class MessageDetailsPage {
     this.isDeleting.set(false);
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.feedback.showSuccessToast(outcome.data);
-    if (this.navigator.isAt('/message-details')) await this.navigator.leave();
+    if (!this.screen.destroyed && this.navigator.isAt('/message-details')) await this.navigator.leave();
   }
 
   private reply(): void {

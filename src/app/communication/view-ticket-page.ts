@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -7,6 +7,7 @@ import documentAttachOutline from 'ionicons/document-attach-outline.svg';
 import { DownloadToDevice } from '../core/device/download-to-device';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { success } from '../core/server/reply';
@@ -41,6 +42,8 @@ export class ViewTicketPage {
   private readonly downloads = inject(DownloadToDevice);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly navigator = inject(Navigator);
+  private readonly screen = inject(DestroyRef);
   private readonly tickets = inject(TicketService);
   protected readonly values = inject(Values);
 
@@ -75,8 +78,12 @@ export class ViewTicketPage {
   /** Whether the member has answered or not, there may be news. */
   protected async createResponse(responseModel: TicketRecord): Promise<void> {
     const { CreateResponseModal } = await import('./create-response-modal');
-    await this.dialogs.open(CreateResponseModal, { responseModel });
-    await this.entry.enter();
+    await this.dialogs.open(CreateResponseModal, { responseModel, answered: () => this.renew() });
+    this.renew();
+  }
+
+  private renew(): void {
+    if (!this.screen.destroyed && this.navigator.isAt('/view-ticket')) void this.entry.enter();
   }
 }
 
