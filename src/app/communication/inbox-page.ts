@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonFab } from '@ionic/angular/ion-fab';
@@ -83,7 +83,6 @@ export class InboxPage {
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard], { load: () => this.list.renew() });
   protected readonly isSelecting = signal(false);
   protected readonly ticks = signal<ReadonlySet<Id>>(new Set());
-  private readonly ticked = computed(() => this.list.pages().flat().filter(({ Id }) => this.ticks().has(Id)));
 
   constructor() {
     addIcons({ createOutline, folderOpenOutline, trashOutline });
@@ -113,7 +112,8 @@ export class InboxPage {
   }
 
   protected async MoveToFolder(): Promise<void> {
-    if (!this.hasTicked()) return;
+    const ids = this.chosenIds();
+    if (!ids) return;
     const sheet = await this.sheets.create({
       buttons: [
         ...this.folders.map(({ Text, Value }) => ({ text: Text, data: Value })),
@@ -122,16 +122,19 @@ export class InboxPage {
     });
     await sheet.present();
     const { data, role } = await sheet.onDidDismiss<Id>();
-    if (data !== undefined && role !== 'cancel') this.ask('inbox.movealert.message', () => void this.onMove(data));
+    if (data !== undefined && role !== 'cancel') this.ask('inbox.movealert.message', () => void this.onMove(data, ids));
   }
 
   protected askToDelete(): void {
-    if (this.hasTicked()) this.ask('admin.common.messages.deleteconfirmation', () => void this.onDelete());
+    const ids = this.chosenIds();
+    if (ids) this.ask('admin.common.messages.deleteconfirmation', () => void this.onDelete(ids));
   }
 
-  private hasTicked(): boolean {
-    if (!this.ticked().length) this.feedback.showErrorToast('Please select atlest one message');
-    return this.ticked().length > 0;
+  /** Of what the question is about, whatever a fresh list brings while it is open. */
+  private chosenIds(): string {
+    const ids = idList(this.list.pages().flat().filter(({ Id }) => this.ticks().has(Id)));
+    if (!ids) this.feedback.showErrorToast('Please select atlest one message');
+    return ids;
   }
 
   /** The answer ends the selection, whatever it is; the ticks stay until the list is loaded again. */
@@ -140,15 +143,15 @@ export class InboxPage {
     void this.feedback.populateAlert({ header, message, cssClass: 'question', onOk, cancel: true, onClose: () => this.isSelecting.set(false) });
   }
 
-  private async onMove(folder: Id): Promise<void> {
-    const outcome = await this.communication.moveToFolder(folder, idList(this.ticked()));
+  private async onMove(folder: Id, ids: string): Promise<void> {
+    const outcome = await this.communication.moveToFolder(folder, ids);
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     this.feedback.showInformativeToast(outcome.data);
     await this.list.renew();
   }
 
-  private async onDelete(): Promise<void> {
-    const outcome = await this.communication.deleteMessageApi(idList(this.ticked()));
+  private async onDelete(ids: string): Promise<void> {
+    const outcome = await this.communication.deleteMessageApi(ids);
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.feedback.showSuccessToast(outcome.data);
     await this.list.renew();
