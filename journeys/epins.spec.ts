@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { ownerOf, stateOf } from '../backoffice/world/epins.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, expect, look, openEpins, openPath, scrollToEnd, test } from './fixtures.ts';
+import { demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const card = (page: Page, text: string) => page.locator('app-record-card', { hasText: text });
 const popup = (page: Page) => page.locator('app-success-failure');
@@ -105,12 +105,47 @@ test('the report tells what has become of each e-pin; a revealed code opens its 
   await look(page, 'check-epin');
 });
 
-test('a new e-pin password is asked for on the next login', async ({ page, office }) => {
-  await openEpins(page, office, '/epin-change-password');
-  await page.getByLabel('Current password').fill('wrong');
-  await page.getByLabel('New password', { exact: true }).fill('secret1');
-  await page.getByLabel('Confirm password').fill('secret1');
-  await look(page, 'epin-change-password');
+test('who has no e-pin password sets one before the report, and can change it', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/epin-report');
+  await page.getByLabel('New password').fill('1234');
+  await page.getByLabel('Confirm password').fill('1234');
   await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await enterPassword(page, '1234');
+  await expect(page.locator('app-record-card').first()).toBeVisible();
+
+  await openPath(page, '/epin-change-password');
+  const change = async (current: string) => {
+    await page.getByLabel('Current password').fill(current);
+    await page.getByLabel('New password', { exact: true }).fill('secret1');
+    await page.getByLabel('Confirm password').fill('secret1');
+    await page.getByRole('button', { name: 'Save' }).click();
+  };
+  await change('wrong');
   await expect(popup(page)).toContainText('is wrong');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await look(page, 'epin-change-password');
+  await change('1234');
+  await expect(popup(page)).toContainText('changed');
+  expect(demoMember(office).pinPassword).toBe('secret1');
+});
+
+test('vouchers for an order can be narrowed by their type', async ({ page, office }) => {
+  await openEpins(page, office, '/epin-place-order');
+  await page.getByText('Add voucher').click();
+  await card(page, 'Starter').getByRole('checkbox').click();
+  await look(page, 'epin-vouchers');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByLabel('E-pin type').click();
+  await page.getByRole('radio', { name: 'Shopping' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await look(page, 'epin-vouchers-filter');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(card(page, 'Starter')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.locator('ion-toast')).toContainText('Select atleast one record!');
+  await page.getByRole('button', { name: 'Filter, in force' }).click();
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await expect(card(page, 'Starter')).toBeVisible();
 });

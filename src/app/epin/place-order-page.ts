@@ -141,11 +141,10 @@ export class EpinPlaceOrderPage {
   }
 
   private async place(): Promise<void> {
-    const { loginToken } = this.values;
     const order = this.order();
     const receipt = this.takesReceipt() ? this.filled().receipt : null;
     const answer = await this.epin.EpinRequestPlaceOrder(order);
-    if (loginToken === this.values.loginToken) void this.end(answer, order, receipt);
+    void this.end(answer, order, receipt);
   }
 
   /** What was ordered, or may have been, goes at once: nobody orders it twice. */

@@ -8,7 +8,6 @@ import { screenEntry } from '../core/screen/screen-entry';
 import { type Outcome, success } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { EventService } from '../core/state/event-service';
-import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -62,7 +61,6 @@ export class EpinRedeemPage {
   private readonly labels = inject(LabelService);
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
-  private readonly values = inject(Values);
   private readonly text = ownTexts({
     'epin.redeem.outcome.unknown': 'No answer came back, so your e-pins may have been redeemed. Look at your e-pins before you redeem them again.',
   });
@@ -125,7 +123,6 @@ export class EpinRedeemPage {
   protected async redeem(): Promise<void> {
     if (this.isSending()) return;
     this.isSending.set(true);
-    const { loginToken } = this.values;
     const outcome = await this.epin.sendRedeemEPin({
       SelectedEpins: tickedIds(ticked(this.list.pages().flat())),
       SearchFirstName: '',
@@ -134,7 +131,7 @@ export class EpinRedeemPage {
       CurrentcustomerId: this.epin.getCustomerId(),
     });
     this.isSending.set(false);
-    if (loginToken === this.values.loginToken) void this.end(outcome);
+    void this.end(outcome);
   }
 
   /** What has gone, or may have, can't be sent again: the list starts afresh. */

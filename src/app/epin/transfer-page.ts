@@ -162,7 +162,6 @@ export class EpinTransferPage {
   }
 
   private async transfer(): Promise<void> {
-    const { loginToken } = this.values;
     const { text, chosen } = this.fields.member().value();
     const outcome = await this.epin.sendTransferEPin({
       SelectedEpins: tickedIds(this.chosen()),
@@ -171,7 +170,7 @@ export class EpinTransferPage {
       OriginalMemberName: text,
       CurrentcustomerId: this.epin.getCustomerId(),
     });
-    if (loginToken === this.values.loginToken) void this.end(outcome);
+    void this.end(outcome);
   }
 
   /** What has gone, or may have, can't be sent again: the list starts afresh. */

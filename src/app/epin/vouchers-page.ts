@@ -53,6 +53,8 @@ export class EpinVouchersPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly values = inject(Values);
+  /** Not opened by an order. */
+  private readonly isAlone = this.navigator.isReturning;
 
   protected readonly list = new PagedList<EpinVoucherRow>((_, run) => this.load(run));
   protected readonly filter = new ReportFilter({
@@ -79,6 +81,11 @@ export class EpinVouchersPage {
 
   ionViewWillEnter(): void {
     void this.entry.enter();
+  }
+
+  /** An order that is only opened afterwards would start without what was chosen here. */
+  ionViewDidEnter(): void {
+    if (this.isAlone) void this.navigator.root('/epin-place-order');
   }
 
   private request(SelectedVoucherIds: number[]): EpinVoucherListRequest {
