@@ -1,4 +1,5 @@
 import { anything, envelope, json, open, Refusal, secret, text, type Visit } from './call.ts';
+import { catalogue } from './catalogue.ts';
 import { picture } from './pictures.ts';
 import { bannerPictures } from './product-pictures.ts';
 import { amount, details, summary, tile } from './product-records.ts';
@@ -88,6 +89,8 @@ function chosenValues(product: Product, selections: Selection[], reader: Member 
 }
 
 export const shop = [
+  ...catalogue(ownBasket),
+
   // Home
   open.get('/home/GetHomeBanner', {}, () => bannerPictures.map((PictureUrl) => ({ PictureUrl }))),
   open.get('/Category/GetHomePageCategory', {}, (_, reader, { products }) =>

@@ -7,6 +7,7 @@ export const EmailFriend = [
   'products.emailafriend.youremailaddress.required',
   'products.emailafriend.personalmessage',
   'products.emailafriend.personalmessage.hint',
+  'products.emailafriend.personalmessage.invalid',
   'products.emailafriend.button',
   'admin.common.wrongemail',
 ];

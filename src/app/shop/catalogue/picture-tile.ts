@@ -6,10 +6,11 @@ import { PictureDirective } from '../../core/widgets/picture';
 @Component({
   selector: 'app-picture-tile',
   imports: [PictureDirective, TitleCasePipe],
+  host: { '[class.large]': 'isLarge()' },
   template: `
     <button type="button" [disabled]="!name()" [attr.aria-hidden]="name() ? null : true" (click)="press.emit()">
       @if (name()) {
-        <img [appPicture]="picture()" instead="assets/image-placeholder.svg" width="64" height="64" loading="lazy" alt="" />
+        <img [appPicture]="picture()" instead="assets/image-placeholder.svg" [width]="isLarge() ? 100 : 64" [height]="isLarge() ? 100 : 64" loading="lazy" alt="" />
         <span>{{ name() | titlecase }}</span>
       }
     </button>
@@ -17,6 +18,8 @@ import { PictureDirective } from '../../core/widgets/picture';
   styles: `
     :host { flex: 0 0 96px; display: grid; width: 96px; }
     button { display: flex; flex-direction: column; align-items: center; gap: var(--s1); min-width: 0; min-height: 120px; padding: var(--s2) var(--s1); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); color: var(--text); font: var(--t-small); line-height: 1.25; }
+    :host(.large) { width: auto; }
+    :host(.large) button { min-height: 156px; }
     img { border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
     span { max-width: 100%; overflow-wrap: anywhere; hyphens: auto; }
   `,
@@ -24,5 +27,7 @@ import { PictureDirective } from '../../core/widgets/picture';
 export class PictureTileComponent {
   readonly name = input('');
   readonly picture = input<string | null>();
+  /** Fills its place in a grid. */
+  readonly isLarge = input(false);
   readonly press = output();
 }
