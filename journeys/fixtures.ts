@@ -149,11 +149,9 @@ export const scrollToEnd = (page: Page): Promise<void> =>
 /** Everybody can use the screen, in light and in dark. With LOOK=1 keeps a picture of it, to be looked at by people. */
 export async function look(page: Page, name: string): Promise<void> {
   test.setTimeout(test.info().timeout + 10_000);
-  // What is found while screens change is gone at the next look.
-  const { poll } = expect.configure({ soft: true });
-  await poll(() => barriers(page), `${name} has no barriers`).toEqual([]);
+  expect.soft(await barriers(page), `${name} has no barriers`).toEqual([]);
   await page.emulateMedia({ colorScheme: 'dark' });
-  await poll(() => barriers(page, ['color-contrast']), `${name} is clear in the dark`).toEqual([]);
+  expect.soft(await barriers(page, ['color-contrast']), `${name} is clear in the dark`).toEqual([]);
   await page.emulateMedia({ colorScheme: null });
   if (!process.env.LOOK) return;
   await page.waitForLoadState('networkidle');
@@ -162,10 +160,17 @@ export async function look(page: Page, name: string): Promise<void> {
   await page.screenshot({ path: `looks/${name}.png` });
 }
 
-/** What the accessibility engine finds on the open screen: each broken rule with the element that breaks it. */
+/** What the accessibility engine finds on the open screen. What it finds only while screens change does not count. */
 async function barriers(page: Page, rules?: string[]): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
-  return page.evaluate(async (rules) => {
+  if (!(await brokenRules(page, rules)).length) return [];
+  await page.waitForTimeout(1000);
+  return brokenRules(page, rules);
+}
+
+/** Each with the element that breaks it. */
+const brokenRules = (page: Page, rules?: string[]): Promise<string[]> =>
+  page.evaluate(async (rules) => {
     // Colours would change element by element, from the outside in. What has a style of its own takes a few frames all the same.
     const still = document.head.appendChild(document.createElement('style'));
     still.textContent = '*, ::before, ::after { transition: none !important }';
@@ -176,4 +181,3 @@ async function barriers(page: Page, rules?: string[]): Promise<string[]> {
     still.remove();
     return violations.flatMap(({ id, help, nodes }) => nodes.map(({ target, html }) => `${id} (${help}): ${target.flat().join(' ')} ${html}`));
   }, rules);
-}
