@@ -184,4 +184,8 @@ test('a member upgrades somebody with a payment proof, sees it in the history an
   const download = page.waitForEvent('download');
   await card(page, person.number).getByRole('button', { name: 'View' }).first().click();
   expect((await download).suggestedFilename()).toContain(String(upgrades.at(-1)!.id));
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Okay' }).click();
+  const proof = page.waitForEvent('popup');
+  await card(page, person.number).getByRole('button', { name: 'View' }).last().click();
+  await (await proof).waitForURL('**/uploads/**June.jpeg');
 });
