@@ -4,6 +4,7 @@ import type { Answer } from '../../core/server/base-api-provider';
 import {
   accepted,
   envelope,
+  errorOrResult,
   errorOrText,
   everyText,
   failure,
@@ -98,7 +99,7 @@ export class OrderService extends ServerCalls {
   /** Path of the home video from "~/" on, if there is one. */
   readonly getVideoAdvertisement = this.get(Controller.home, Action.GetHomepageVideo, errorOrText);
   readonly getSearchResult = this.get(Controller.home, Action.MainSearch,
-    envelope<{ Categories: Product.NamedRecord[]; Products: Product.NamedRecord[] }>,
+    errorOrResult<{ Categories: Product.NamedRecord[] | null; Products: Product.NamedRecord[] | null }>,
     (searchKeyword: string) => ({ searchKeyword }));
 
   // Products
@@ -111,7 +112,8 @@ export class OrderService extends ServerCalls {
   readonly getReviewbyId = (productId: number) =>
     this.get(Controller.GetProductsReviews, String(productId), plain<{ Items?: Product.ProductReview[] }>)();
   /** Answers with thanks. */
-  readonly postAddReview = this.post(Controller.Products, Action.AddReview, plainText, (review: Product.ReviewRequest) => review);
+  readonly postAddReview = this.post(Controller.Products, Action.AddReview, everyText(plainText, 'Error', 'LoginError', 'server_error'),
+    (review: Product.ReviewRequest) => review);
   readonly getProductByIdForEmail = this.get(Controller.Products, Action.GetEmailAFriend, plain<{ YourEmailAddress: string | null }>,
     (productId: number) => ({ productId, customerId: this.values.customerId }));
   readonly sendProductDetailByEmail = this.post(Controller.Products, Action.ProductEmailAFriendSend, mailed,
