@@ -38,7 +38,7 @@ export class QrscannerComponent {
   selector: 'app-purchase-transaction',
   imports: [ActionsComponent, AppHeaderComponent, FieldComponent, IonButton, IonContent, IonTextarea, QrscannerComponent],
   template: `
-    <app-app-header titleText="Purchase Transaction" [toShowTitle]="!isQRScanner()" [backButton]="true" />
+    <app-app-header [titleText]="isQRScanner() ? '' : 'Purchase Transaction'" [toShowTitle]="true" [backButton]="true" />
     @if (isQRScanner()) {
       <ion-content><app-qrscanner (click)="isQRScanner.set(false)" /></ion-content>
     } @else {

@@ -27,4 +27,8 @@ export interface State {
 export class StateSelectionPopupPage {
   protected readonly dialogs = inject(Dialogs);
   readonly stateList = input<State[]>([]);
+
+  ionViewDidEnter(): void {
+    if (!this.stateList().length) void this.dialogs.close();
+  }
 }
