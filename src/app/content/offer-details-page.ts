@@ -40,6 +40,10 @@ export class OfferDetailsPage {
   constructor() {
     addIcons({ chevronForward });
   }
+
+  ionViewDidEnter(): void {
+    if (!this.offerDetail.name) void this.navigator.leave();
+  }
 }
 
 function readOffer(text: string | null): Partial<SchemeRecord> {
