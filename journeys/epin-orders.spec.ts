@@ -42,7 +42,7 @@ test('an order paid by e-wallet is in the statement, and its e-pins are there', 
   await send(page);
   await expect(popup(page)).toContainText('password is wrong');
   await page.getByRole('button', { name: 'Close' }).click();
-  await page.getByLabel('E-wallet password').fill('4321');
+  await page.getByLabel('E-wallet password', { exact: true }).fill('4321');
   await look(page, 'epin-order-wallet');
   const before = balanceOf(member, office.world.wallet);
   await send(page);
