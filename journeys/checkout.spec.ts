@@ -5,24 +5,13 @@ import type { Basket } from '../backoffice/world/carts.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { demoMember, expect, hold, look, openPath, signIn, test } from './fixtures.ts';
 
 const { number, password } = settings.demoMember;
 
 const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
 const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name });
 const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
-
-/** Keeps the requests to an address waiting until the answer is called. */
-async function hold(page: Page, address: string): Promise<() => void> {
-  let release!: () => void;
-  const released = new Promise<void>((done) => (release = done));
-  await page.route(address, async (route) => {
-    await released;
-    await route.continue();
-  });
-  return release;
-}
 
 /** Two products, the first of them twice. */
 function fillCart({ world }: BackOffice, buyer = number) {
@@ -71,6 +60,8 @@ test('a member orders and pays from the e-wallet; a double tap orders once', asy
   member.walletPassword = password;
   const { orders, wallet } = office.world;
   const [known, balance] = [orders.length, balanceOf(member, wallet)];
+  // The e-wallet goes by the member number: it is asked for again.
+  office.fault('GetMemberNo', { status: 500, times: 1 });
   await goToPayment(page);
   await look(page, 'payment');
   await button(page, 'Confirm order').click();
@@ -137,6 +128,9 @@ test('a cart that cannot be had is not called empty', async ({ page, office }) =
   await openPath(page, '/shopping-cart');
   await toast(page, 'Out of order');
   await look(page, 'cart-failed');
+  office.fault('Cart', { body: { errors: { Error: ['Not now'] } }, times: 1 });
+  await button(page, 'Try again').click();
+  await toast(page, 'Not now');
   await button(page, 'Try again').click();
   await expect(page.locator('app-cart-line')).toHaveCount(2);
 });
@@ -321,6 +315,34 @@ test('an order without an answer is not called refused', async ({ page, office }
   await expect(button(page, 'Checkout')).toBeEnabled();
 });
 
+test('without texts an order is refused, placed and told all the same, but not without the screen that tells it', async ({ page, office, expected }) => {
+  expected.push(/^Label key shown/, /ERR_FAILED/);
+  fillCart(office);
+  const { orders } = office.world;
+  const known = orders.length;
+  await signIn(page);
+  office.fault('GetLabels', { status: 500 });
+  const goOn = () => open(page).locator('app-order-button ion-button').click();
+  await openPath(page, '/shopping-cart');
+  await goOn();
+  await toast(page, 'accept the privacy policy');
+  await page.getByRole('checkbox').click();
+  await goOn();
+  await open(page).getByRole('radio', { name: '12 Harbour Square' }).click();
+  await goOn();
+  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
+  await goOn();
+  await expect(open(page).locator('app-totals')).toBeVisible();
+  await page.route(/\.js$/, (route) => route.abort());
+  await goOn();
+  await toast(page, 'could not be loaded');
+  expect(orders).toHaveLength(known);
+  await page.unroute(/\.js$/);
+  await goOn();
+  await expect(page.getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
+  expect(orders).toHaveLength(known + 1);
+});
+
 test('who goes back while an order is on its way cannot place another', async ({ page, office }) => {
   fillCart(office);
   const known = office.world.orders.length;
@@ -381,8 +403,10 @@ test('a checkout that cannot be had leads back to the cart, the end of a login t
 });
 
 test('screens that are opened without their record lead on', async ({ page, office }) => {
-  fillCart(office);
   await signIn(page);
+  await openPath(page, '/shipping-address');
+  await expect(page.getByRole('heading', { name: 'Your cart is empty' })).toBeVisible();
+  fillCart(office);
   await openPath(page, '/order-address');
   await expect(page).toHaveURL(/shipping-address$/);
   await openPath(page, '/delivery-address');

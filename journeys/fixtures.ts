@@ -103,6 +103,17 @@ export async function openPath(page: Page, path: string): Promise<void> {
   }, path);
 }
 
+/** Keeps the requests to an address waiting until the answer is called. */
+export async function hold(page: Page, address: string): Promise<() => void> {
+  let release!: () => void;
+  const released = new Promise<void>((done) => (release = done));
+  await page.route(address, async (route) => {
+    await released;
+    await route.continue();
+  });
+  return release;
+}
+
 /** For tests that are not about the gate: the member has a wallet password, and enters it on the first wallet screen. */
 export async function openWallet(page: Page, office: BackOffice, path: string): Promise<void> {
   demoMember(office).walletPassword = '1234';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, look, openPath, pullDown, signIn, test } from './fixtures.ts';
+import { expect, hold, look, openPath, pullDown, signIn, test } from './fixtures.ts';
 
 const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
 const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name, exact: true });
@@ -40,6 +40,19 @@ test('a guest finds a product, chooses its attributes and puts it into the cart'
   expect(office.world.carts.find(firstGuest, undefined)?.cart.map(({ quantity, choices }) => [quantity, choices.length])).toEqual([[1, 3]]);
   await page.goBack();
   await expect(button(page, 'Cart, 1')).toBeVisible();
+});
+
+test('the shop shows what there is, and offers to try again where something failed', async ({ page, office, expected }) => {
+  expected.push(/^Label key shown/);
+  await page.goto('/');
+  await expect(page.getByLabel('Username')).toBeVisible();
+  office.fault('GetLabels', { status: 500 });
+  office.fault('GetFutureProduct', { status: 500, times: 1 });
+  await openPath(page, '/home');
+  await expect(button(page, 'Health And Care')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Try again')).toHaveCount(0);
+  await expect(open(page).locator('app-product-grid')).toHaveCount(2);
 });
 
 test('a listing stands where it was left, however deep one has gone', async ({ page }) => {
@@ -212,10 +225,13 @@ test('a member is told what became of the way into the cart', async ({ page, off
   await page.waitForURL('**/shopping-cart');
 
   await page.goBack();
-  office.fault('AddProductToCartDetails', { delay: 500, times: 1 });
+  const answer = await hold(page, '**/AddProductToCartDetails');
   await add.click();
   await button(page, 'Back').click();
+  await tiles(page).filter({ hasText: 'Neem Face Wash' }).first().click();
+  await title(page, 'Neem face wash 150 ml');
+  answer();
   await toast(page, 'The product has been added to your cart');
   await expect(button(page, 'Cart, 1')).toBeVisible();
-  expect(page.url()).toMatch(/home$/);
+  await title(page, 'Neem face wash 150 ml');
 });

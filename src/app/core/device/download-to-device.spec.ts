@@ -53,7 +53,7 @@ describe('a download to the phone', () => {
       path: 'file:///sdcard/Download/a%20b%2520c.pdf?v=2',
     });
     expect(await download('/Docs/é.pdf', { short: true })).toBe('Saved.');
-    expect(phone.downloadFile.mock.lastCall?.[0].url).toBe('https://shop.example//Docs/%C3%A9.pdf');
+    expect(phone.downloadFile.mock.lastCall?.[0].url).toBe('https://shop.example/Docs/%C3%A9.pdf');
     platform = 'ios';
     expect(await download('guide.pdf')).toBe('Saved. /docs/');
   });

@@ -21,7 +21,7 @@ export class DownloadToDevice {
    * A short download tries one folder and does not name it.
    */
   async download(address: string, { short = false } = {}): Promise<void> {
-    const url = webAddress(URL.canParse(address) ? address : this.values.BaseURL + address);
+    const url = webAddress(address, this.values.BaseURL);
     const name = address.slice(address.lastIndexOf('/') + 1);
     if (!url || ['', '.', '..'].includes(name)) return this.giveUp();
     if (isPhone() && !(await mayWrite())) return this.feedback.hideLoading();

@@ -1,4 +1,4 @@
-import { money, sum } from './money';
+import { currencySign, money, sum } from './money';
 
 it.each([
   [[0.1, 0.2], 0.3],
@@ -15,3 +15,13 @@ it.each([
   [undefined, '₹', ''],
   [NaN, '₹', ''],
 ])('shows %s with "%s" as "%s"', (amount, symbol, text) => expect(money(amount, symbol)).toBe(text));
+
+it.each([
+  ['₹1,250.50', '₹'],
+  ['-$4', '$'],
+  ['Rs. 1,250', 'Rs.'],
+  ['1 250,50 €', '€'],
+  ['1250', ''],
+  ['Call us', ''],
+  [null, ''],
+])('"%s" is in "%s"', (written, sign) => expect(currencySign(written)).toBe(sign));

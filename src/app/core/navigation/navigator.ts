@@ -32,6 +32,12 @@ export class Navigator {
     return this.path === path && !this.router.currentNavigation();
   }
 
+  /** Before a screen asks for something: `isHere = navigator.here()` tells later whether it is still the open one, and not another of its kind. */
+  here(): () => boolean {
+    const { url } = this.router;
+    return () => this.router.url === url && !this.router.currentNavigation();
+  }
+
   /** Puts the screen on top of the others. What is no secret may go in the address, where links from outside put it too. */
   forward(path: string, state: object = {}, query?: Record<string, string>): Promise<boolean> {
     return this.go('forward', path + (query ? `?${new URLSearchParams(query)}` : ''), { info: state });

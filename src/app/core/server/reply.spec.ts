@@ -20,6 +20,12 @@ describe('reading a reply', () => {
     ['result that is no JSON', { e: '', r: StringEncryption('{') }, { ok: false, text: serverError }],
   ])('%s', (_, body, outcome) => expect(reply.envelope(ok(body))).toEqual(outcome));
 
+  it.each([
+    ['an empty one', { Items: null }, { ok: true, data: { Items: null } }],
+    ['an error in its place', { errors: { Error: ['Not now'] } }, { ok: false, text: 'Not now', refused: true }],
+    ['something else', { Message: 'Oops' }, { ok: false, text: serverError, refused: true }],
+  ])('a record that must be there: %s', (_, body, outcome) => expect(reply.recordWith<{ Items: null }>('Items')(ok(body))).toEqual(outcome));
+
   it.each<[rule: keyof typeof reply, body: unknown, data: unknown]>([
     ['plain', [1], [1]],
     ['plainList', undefined, []],

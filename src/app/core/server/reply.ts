@@ -23,6 +23,13 @@ export const refusal = (text: string): Outcome<never> => ({ ok: false, text: tex
 /** A record or a list. */
 export const plain = <T extends object>(answer: Answer): Outcome<T> => readReply(answer, (reply) => success(reply as T));
 
+/** A record that has one of these members, be it empty. An answer without any holds an error in its place. */
+export const recordWith = <T extends object>(...members: (keyof T & string)[]): ReplyRule<T> =>
+  (answer) =>
+    readReply(answer, (reply) =>
+      members.some((name) => name in reply) ? success(reply as T) : refusal(failureText(reply, ['Error', 'LoginError', 'server_error', ''])),
+    );
+
 /** A list; anything else counts as an empty one. */
 export const plainList = <T>(answer: Answer): Outcome<T[]> => readAny(answer, (body) => (Array.isArray(body) ? body : []));
 

@@ -11,12 +11,12 @@ export class Hearts {
   private readonly shopper = inject(ShopperService);
 
   async fill(productId: number, message = 'Product successfully added to wishlist'): Promise<void> {
-    const { path } = this.navigator;
+    const isHere = this.navigator.here();
     const reply = await this.shopper.addToWishlist(productId);
     if (!reply) return;
     if (!reply.ok) void this.commonService.showErrorToasts(reply.text);
     else if (!reply.data.signInFirst) this.commonService.showSuccessToast(message);
-    else if (this.navigator.isAt(path)) void this.navigator.forward('/sign-in');
+    else if (isHere()) void this.navigator.forward('/sign-in');
   }
 
   async empty(productId: number): Promise<void> {

@@ -10,15 +10,15 @@ const byCategory: ProductListingState = { fromCategory: true, categories: jsonTe
 
 describe('a listing', () => {
   const requests: unknown[][] = [];
-  const reply = { MinimumProductPrice: 12.75, MaximumProductPrice: 980.5, SubCategories: [] };
+  const reply = { MinimumProductPrice: 12.75, MaximumProductPrice: 980.5, SubCategories: [record] };
   const answer =
     (name: string) =>
     (...request: unknown[]) => {
       requests.push([name, ...request]);
       const page = requests.length;
       // The last of a page comes again as the first of the next.
-      const Products = page > 2 ? undefined : [0, 1, 2].map((at) => ({ Id: page * 2 + at }));
-      return Promise.resolve(success({ ...reply, Products }));
+      const Products = [0, 1, 2].map((at) => ({ Id: page * 2 + at, PriceString: '₹12.75' }));
+      return Promise.resolve(success(page > 2 ? {} : { ...reply, Products }));
     };
 
   beforeEach(() => {
@@ -44,6 +44,7 @@ describe('a listing', () => {
       await level.products.next();
     }
     expect(requests).toEqual([request(1, '1-100000'), request(2, '12-980'), request(3, '12-980')]);
+    expect([level.prices(), level.subCategories()]).toEqual([{ minPrice: 12.75, maxPrice: 980.5, symbol: '₹' }, [record]]);
   });
 
   it('below another starts with its own range; a chosen one stays, also when it starts afresh', async () => {

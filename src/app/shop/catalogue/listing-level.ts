@@ -1,4 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
+import { currencySign } from '../../core/forms/money';
 import { PagedList, type Page } from '../../core/report/paged-list';
 import { success, type Outcome } from '../../core/server/reply';
 import { fromJsonText } from '../../core/state/json-text';
@@ -39,7 +40,7 @@ export class ListingLevel {
   readonly subCategories = signal<SubCategory[]>([]);
   readonly vendorInformation = signal<string | null>(null);
   /** Lowest and highest; unknown before the first reply. */
-  readonly prices = signal<{ minPrice: number; maxPrice: number } | undefined>(undefined);
+  readonly prices = signal<{ minPrice: number; maxPrice: number; symbol?: string } | undefined>(undefined);
   readonly products = new PagedList<ProductSummary>(({ page }) => this.load(page + 1));
   /** A product that new ones have pushed onto the next page shows once. */
   readonly rows = computed(() => [...new Map(this.products.pages().flatMap((page) => page.map((product) => [product.Id, product]))).values()]);
@@ -60,12 +61,19 @@ export class ListingLevel {
   private async load(page: number): Promise<Outcome<Page<ProductSummary>>> {
     const reply = await this.request(page);
     if (!reply.ok) return reply;
-    const { MinimumProductPrice: minPrice, MaximumProductPrice: maxPrice, SubCategories, Products, AddtionalInfo } = reply.data;
-    this.prices.set({ minPrice, maxPrice });
-    if (!this.chosenRange) this.range = priceRange(minPrice, maxPrice);
+    const { Products } = reply.data;
+    if (page === 1) this.introduce(reply.data);
+    return success({ rows: Products, more: !!Products?.length });
+  }
+
+  /** What stands around the products comes with the first page; the others may be without it. */
+  private introduce({ MinimumProductPrice: minPrice, MaximumProductPrice: maxPrice, SubCategories, Products, AddtionalInfo }: ProductListingReply): void {
     this.subCategories.set(SubCategories ?? []);
     this.vendorInformation.set(AddtionalInfo ?? null);
-    return success({ rows: Products, more: !!Products?.length });
+    if (!Number.isFinite(minPrice) || !Number.isFinite(maxPrice)) return;
+    const symbol = currencySign(Products?.[0]?.PriceString);
+    this.prices.set({ minPrice, maxPrice, ...(symbol && { symbol }) });
+    if (!this.chosenRange) this.range = priceRange(minPrice, maxPrice);
   }
 
   private request(page: number): Promise<Outcome<ProductListingReply>> {

@@ -12,6 +12,7 @@ import {
   plainList,
   plainNumber,
   plainText,
+  recordWith,
   refusal,
   resultFirst,
   resultUnlessError,
@@ -142,7 +143,7 @@ export class OrderService extends ServerCalls {
       r: text(productId),
       s: json(selections),
     }));
-  readonly getCartlist = this.get(Controller.ShoppingCartItems, Action.cart, everyText(plain<Cart.CartReply>, 'Error'),
+  readonly getCartlist = this.get(Controller.ShoppingCartItems, Action.cart, everyText(recordWith<Cart.CartReply>('shoppingCartModel'), 'Error'),
     () => ({ customerId: this.getCustomerId() }));
   readonly removeItemFromCart = this.get(Controller.ShoppingCartItems, Action.updateCart, accepted,
     (shoppingCartItemModelId: number) => ({ shoppingCartItemModelId, customerId: this.getCustomerId() }));

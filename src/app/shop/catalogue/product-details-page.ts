@@ -11,7 +11,7 @@ import heartOutline from 'ionicons/heart-outline.svg';
 import shareSocialOutline from 'ionicons/share-social-outline.svg';
 import { ShareService, type ShareRecord } from '../../core/device/share-service';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
-import { money } from '../../core/forms/money';
+import { currencySign, money } from '../../core/forms/money';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { EventService } from '../../core/state/event-service';
@@ -86,7 +86,8 @@ export class ProductDetailsPage {
   protected readonly isAdding = signal(false);
   protected readonly rating = rating;
 
-  private readonly symbol = computed(() => this.values.selectedCurrency.Symbol ?? '');
+  /** The server may write prices in another currency than the chosen one. */
+  private readonly symbol = computed(() => currencySign(this.model()?.ProductPrice.Price) || (this.values.selectedCurrency.Symbol ?? ''));
   protected readonly productData = computed(() => {
     const model = this.model();
     return model && productRecord(model, this.productId, priceText(model.ProductPrice, this.choice(), this.symbol()));
@@ -136,13 +137,14 @@ export class ProductDetailsPage {
 
   protected async addtocart(): Promise<void> {
     if (this.isAdding()) return;
+    const isHere = this.navigator.here();
     this.isAdding.set(true);
     const isAdded = this.productData()?.attributes.length ? await this.addWithAttributes() : await this.addPlain();
     this.isAdding.set(false);
     if (!isAdded) return;
     void this.shopper.getCartListCount();
     // Whoever has gone elsewhere in the meantime stays there.
-    if (this.navigator.isAt('/product-details')) await this.navigator.forward('shopping-cart', { showBack: true });
+    if (isHere()) await this.navigator.forward('shopping-cart', { showBack: true });
   }
 
   protected addToWishlist(): void {

@@ -54,5 +54,5 @@ export class ProductFilterPage {
   });
   protected readonly fields = form(linkedSignal(() => ({ ...this.filter(), priceRange: this.bounds() })));
   protected readonly shown = (price: number) => Math.min(price, this.highest());
-  protected readonly symbol = computed(() => this.values.selectedCurrency.Symbol ?? '');
+  protected readonly symbol = computed(() => this.filter().symbol ?? this.values.selectedCurrency.Symbol ?? '');
 }

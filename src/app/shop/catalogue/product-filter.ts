@@ -7,6 +7,8 @@ export interface ProductFilterModel extends FilterModel {
   /** Lowest and highest price of the listing. */
   minPrice: number;
   maxPrice: number;
+  /** Of the currency that these are in. */
+  symbol?: string;
 }
 
 export const allPrices: ProductFilterModel = {

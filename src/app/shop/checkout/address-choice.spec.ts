@@ -46,6 +46,7 @@ describe('addresses of an order', () => {
     });
   });
 
+  const bypass = { BypassShippingMethodSelectionIfOnlyOne: true };
   const [billing, marked] = [{ selectedBillingAddressId: 1 }, [home, { ...office, isSelected: true }]];
   it.each<[case_: string, record: CheckoutRecord, shipToSame: boolean, result: unknown]>([
     ['nothing chosen', recordWith([home, office]), true, 'Please select billing address!!!'],
@@ -53,7 +54,8 @@ describe('addresses of an order', () => {
     ['to a billing address out of reach', recordWith([farm], { selectedBillingAddressId: 3 }), true, notServiceable],
     ['to no address yet', recordWith([home, office], billing), false, 'Please select shipping address!!!'],
     ['to one of its own', recordWith([home, office], { ...billing, selectedShippingAddressId: 2 }), false, [1, 2]],
-    ['to nowhere', recordWith([farm], { selectedBillingAddressId: 3, BypassShippingMethodSelectionIfOnlyOne: true }), true, [3, undefined]],
+    ['out, however it is shipped,', recordWith([home, office], { ...billing, ...bypass, selectedShippingAddressId: 2 }), true, [1, 1]],
+    ['out, however it is shipped, to an address of its own', recordWith([home, office], { ...billing, ...bypass, selectedShippingAddressId: 2 }), false, [1, 2]],
     ['back to the marked one', shipTo(shipTo(recordWith(marked, billing), true), false), false, [1, 2]],
     ['back to none', shipTo(shipTo(recordWith([home, office], billing), true), false), false, 'Please select shipping address!!!'],
   ])('an order that goes %s', (_, record, shipToSame, result) => {

@@ -4,6 +4,9 @@ import { placeOf } from '../../core/widgets/postal-address';
 import type { CheckoutRecord } from '../catalogue/cart-types';
 import type { SavedAddress } from './checkout-types';
 
+/** A label key, for which a server may not have the text. */
+export const notServiceable = 'Checkout.ShippingAddress.NotServiceable';
+
 /** Where the record holds the addresses of each kind, and the id of the chosen one. */
 const places = {
   billing: ['checkoutBillingAddressModel', 'selectedBillingAddressId'],
@@ -21,10 +24,10 @@ export function chosenAddress(record: CheckoutRecord, kind: AddressKind): SavedA
   return [...addressesOf(record, kind), ...addressesOf(record, 'billing')].find(({ Id }) => Id === chosen);
 }
 
-/** The shop must deliver to where the order goes. A refusal's text may be a label key. */
+/** The shop must deliver to where the order goes. A refusal's text may be `notServiceable`. */
 export function chooseAddress(record: CheckoutRecord, kind: AddressKind, address: SavedAddress, shipToSame: boolean): Outcome<CheckoutRecord> {
   const isDestination = kind === 'shipping' || shipToSame;
-  if (isDestination && address.IsServiceable === false) return failure('Checkout.ShippingAddress.NotServiceable');
+  if (isDestination && address.IsServiceable === false) return failure(notServiceable);
   const [block, chosen] = places[kind];
   const ExistingAddresses = addressesOf(record, kind).map((each) => {
     const isSelected = each.Id === address.Id;
@@ -75,9 +78,8 @@ export function missingAddress(record: CheckoutRecord): string {
 
 /** The record as it goes on to the payment. */
 export function withDestination(record: CheckoutRecord, shipToSame: boolean): Outcome<CheckoutRecord> {
-  const billing = chosenAddress(record, 'billing');
-  const isShipped = !record.BypassShippingMethodSelectionIfOnlyOne;
-  const outcome = billing && shipToSame && isShipped ? chooseAddress(record, 'shipping', billing, true) : success(record);
+  const billing = shipToSame && !record.BypassShippingMethodSelectionIfOnlyOne && chosenAddress(record, 'billing');
+  const outcome = billing ? chooseAddress(record, 'shipping', billing, true) : success(shipToSame ? shipTo(record, true) : record);
   const missing = outcome.ok && missingAddress(outcome.data);
   return missing ? failure(missing) : outcome;
 }

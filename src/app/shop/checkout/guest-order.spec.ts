@@ -11,7 +11,7 @@ import { SponsorSearchComponent } from './sponsor-search';
 
 const order = { processPaymentRequest: { paymentMethodSystemName: 'Payments.CashOnDelivery' } };
 const record = {
-  Items: [],
+  Items: [{}],
   OrderTotals: { OrderTotal: '₹8' },
   OrderReviewData: { BillingAddress: { Id: 1 }, ShippingAddress: { Id: 1 } },
 };

@@ -11,7 +11,7 @@ import { PaymentInformationPage } from './payment-information-page';
 
 const order = { processPaymentRequest: { paymentMethodSystemName: 'Payments.Paytm' } };
 const record = {
-  Items: [],
+  Items: [{}],
   OrderTotals: { OrderTotal: '₹8.00' },
   OrderReviewData: { BillingAddress: { Id: 1 }, ShippingAddress: { Id: 1 } },
 };

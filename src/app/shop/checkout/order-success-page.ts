@@ -5,7 +5,7 @@ import { fromJsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { ResultComponent } from '../../core/widgets/result';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import type { OrderResultState } from './checkout-types';
 
 /** What has become of an order. Nothing lies behind it. */
@@ -28,7 +28,7 @@ import type { OrderResultState } from './checkout-types';
   `,
 })
 export class OrderSuccessPage {
-  private readonly labels = inject(LabelService);
+  private readonly text = ownTexts({ 'order.orderplacedSuccess': 'Thank you! Your order no. {0} has been placed.' });
   protected readonly navigator = inject(Navigator);
   protected readonly opened = this.navigator.state<OrderResultState>();
   protected readonly hasResult = this.opened.isOrderSuccess !== undefined;
@@ -38,7 +38,7 @@ export class OrderSuccessPage {
   protected readonly message = computed(() => {
     const { isOrderSuccess, OrderFailureMessage } = this.opened;
     if (!isOrderSuccess) return OrderFailureMessage ? fromJsonText(OrderFailureMessage) : '';
-    return this.labels.getLanguageResoureString('order.orderplacedSuccess').replaceAll('{0}', String(this.orderId));
+    return this.text('order.orderplacedSuccess').replaceAll('{0}', String(this.orderId));
   });
 
   /** The browser's forward key comes here without a result. */

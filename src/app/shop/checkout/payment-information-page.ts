@@ -21,7 +21,7 @@ import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { TotalsComponent } from '../../core/widgets/totals';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import type { CheckoutRecord, ConfirmRecord } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 import { ShopperService } from '../catalogue/shopper-service';
@@ -35,8 +35,7 @@ import { recordLoader } from './record-loader';
 import { SponsorSearchComponent } from './sponsor-search';
 import { orderTotals } from './total-rows';
 
-/** A server may not have the label yet. */
-const outcomeUnknown = 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.';
+const texts = { 'order.outcome.unknown': 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.' };
 
 const paymentRules: PaymentRules = {
   goodWords: ['Success', 'Pending'],
@@ -76,7 +75,6 @@ const notPlaced = 'Order could not be placed at this time. please try again late
 })
 export class PaymentInformationPage {
   private readonly commonService = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly loadRecord = recordLoader();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
@@ -84,6 +82,7 @@ export class PaymentInformationPage {
   private readonly shopper = inject(ShopperService);
   private readonly showFirstError = errorScroll();
   private readonly storage = inject(LocalStorageService);
+  private readonly text = ownTexts(texts);
   protected readonly values = inject(Values);
   private readonly opened = this.navigator.state<OrderReviewEntryState>();
 
@@ -117,6 +116,9 @@ export class PaymentInformationPage {
 
   /** The button stays as it is until the screen is gone, or the order refused. */
   protected async confirmMyOrder(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
+    if (this.values.isOrdering) return;
+    // The screen that tells what has become of the order: without it none is placed. Two taps may wait for it.
+    await import('./order-success-page');
     if (this.values.isOrdering) return;
     this.sponsorRequired.set(this.isGuest() && !order.searchId);
     if (this.sponsorRequired()) return this.showFirstError();
@@ -174,7 +176,7 @@ export class PaymentInformationPage {
   /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
   private tellUncertainty(): Promise<void> {
     return this.commonService.populateAlert({
-      message: this.labels.getLanguageResoureString('order.outcome.unknown') || outcomeUnknown,
+      message: this.text('order.outcome.unknown'),
       mustAnswer: true,
       onClose: () => void this.end('/shopping-cart'),
     });

@@ -19,7 +19,7 @@ import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { FieldComponent } from '../../core/widgets/field';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import type { CheckoutRecord } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 import { missingAddress } from './address-choice';
@@ -51,11 +51,11 @@ import { PaymentProofComponent } from './payment-proof';
 })
 export class PaymentPage {
   private readonly commonService = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
   private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
+  private readonly text = ownTexts({ 'Checkout.SelectPaymentMethod': 'Select a payment method' });
   private readonly values = inject(Values);
 
   protected readonly record = signal<CheckoutRecord | undefined>(undefined);
@@ -72,7 +72,7 @@ export class PaymentPage {
     const { checkoutRawData } = this.navigator.state<PaymentEntryState>();
     if (!checkoutRawData) return;
     this.record.set({ ...fromJsonText(checkoutRawData), txtAccHolder: '', customerId: this.orderService.getCustomerId() });
-    if (this.values.isLoggedIn) void this.getMemberNo();
+    void this.getMemberNo();
   }
 
   /** Without a cart there is nothing to pay. */
@@ -86,10 +86,16 @@ export class PaymentPage {
 
   protected async checkoutOrder(record: CheckoutRecord): Promise<void> {
     if (this.buttonSubmit()) return;
-    const refusal = record.PaymentMethodSystemName ? missingAddress(record) : this.labels.getLanguageResoureString('Checkout.SelectPaymentMethod');
+    const refusal = record.PaymentMethodSystemName ? missingAddress(record) : this.text('Checkout.SelectPaymentMethod');
     if (refusal) return this.commonService.showErrorToast(refusal);
-    if (!this.hasDetails(record)) return;
     this.buttonSubmit.set(true);
+    if (missingDetails(record).includes('txtAccHolder')) this.commonService.showErrorToast(await this.getMemberNo());
+    const entered = this.record() ?? record;
+    if (this.hasDetails(entered) && !this.screen.destroyed) await this.confirm(entered);
+    this.buttonSubmit.set(false);
+  }
+
+  private async confirm(record: CheckoutRecord): Promise<void> {
     const reply = await this.orderService.chekoutOrderSummery(record);
     if (reply.ok && reply.data.checkoutConfirmModel?.length) {
       const { selectedShippingAddressId } = record;
@@ -98,7 +104,6 @@ export class PaymentPage {
     } else {
       void this.commonService.showErrorToasts((!reply.ok && reply.text) || serverError);
     }
-    this.buttonSubmit.set(false);
   }
 
   private hasDetails(record: CheckoutRecord): boolean {
@@ -111,8 +116,12 @@ export class PaymentPage {
     return isComplete;
   }
 
-  private async getMemberNo(): Promise<void> {
+  /** The e-wallet goes by it. Answers why it did not come. */
+  private async getMemberNo(): Promise<string> {
+    if (!this.values.isLoggedIn) return '';
     const reply = await this.orderService.getMemNo();
-    if (reply.ok) this.enter('txtAccHolder', reply.data);
+    if (!reply.ok) return reply.text;
+    this.enter('txtAccHolder', reply.data);
+    return '';
   }
 }

@@ -21,13 +21,14 @@ import { addIcons } from '../../core/widgets/icons';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import type { CheckoutRecord, CheckoutReply } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 import {
   addressesOf,
   chooseAddress,
   chosenAddress,
+  notServiceable,
   shipTo,
   withDefaultAddresses,
   withDestination,
@@ -76,10 +77,14 @@ const nothing = {
 })
 export class ShippingAddressPage {
   private readonly commonService = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly loadRecord = recordLoader();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
+  private readonly text = ownTexts({
+    Note: 'No saved address',
+    addaddress: 'Add a billing address to continue with your order.',
+    [notServiceable]: 'We do not deliver to this address.',
+  });
   private readonly subscription = this.navigator.state<SubscriptionCheckoutState>();
 
   private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: (run) => this.load(run) });
@@ -144,7 +149,7 @@ export class ShippingAddressPage {
 
   private async load(run: AbortSignal): Promise<void> {
     const before = this.record();
-    const loaded = await this.loadRecord(run, 0);
+    const loaded = await this.loadRecord(run, 0, this.isSubscription);
     // What the member has chosen meanwhile holds.
     if (!loaded || this.record() !== before) return;
     if (this.isGuest) return this.record.set(withDefaultMethods(loaded));
@@ -161,7 +166,7 @@ export class ShippingAddressPage {
   }
 
   private tell(refusal: string): void {
-    this.commonService.showErrorToast(this.labels.getLanguageResoureString(refusal) || refusal);
+    this.commonService.showErrorToast(refusal === notServiceable ? this.text(refusal) : refusal);
   }
 
   private goToSubscription(record: CheckoutRecord): void {
@@ -179,8 +184,8 @@ export class ShippingAddressPage {
 
   private askForAddress(record: CheckoutRecord): Promise<void> {
     return this.commonService.populateAlert({
-      header: this.labels.getLanguageResoureString('Note'),
-      message: this.labels.getLanguageResoureString('addaddress'),
+      header: this.text('Note'),
+      message: this.text('addaddress'),
       cancel: true,
       onOk: () => this.addAddress(record),
     });

@@ -26,6 +26,7 @@ import { TotalsComponent } from '../../core/widgets/totals';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import { CartItemSheetService } from '../catalogue/cart-item-sheet-service';
 import type { CartLine, CartReply } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
@@ -69,6 +70,10 @@ export class ShoppingCartPage {
   private readonly sheet = inject(CartItemSheetService);
   private readonly shopper = inject(ShopperService);
   private readonly storage = inject(LocalStorageService);
+  private readonly text = ownTexts({
+    'Checkout.TermsOfServiceAccept': 'Please accept the privacy policy to continue.',
+    'order.errormsg': 'Your cart is below the minimum order value.',
+  });
   protected readonly navigator = inject(Navigator);
   protected readonly values = inject(Values);
 
@@ -132,9 +137,8 @@ export class ShoppingCartPage {
 
   protected ProceedToCheckout(): void {
     const { customerSettings, Result } = this.reply() ?? {};
-    const refusal =
-      customerSettings?.AcceptPrivacyPolicyEnabled && !this.acceptPrivacy() ? 'Checkout.TermsOfServiceAccept' : Result === 1 ? 'order.errormsg' : '';
-    if (refusal) this.commonService.showErrorToast(this.labels.getLanguageResoureString(refusal));
+    if (customerSettings?.AcceptPrivacyPolicyEnabled && !this.acceptPrivacy()) this.commonService.showErrorToast(this.text('Checkout.TermsOfServiceAccept'));
+    else if (Result === 1) this.commonService.showErrorToast(this.text('order.errormsg'));
     else if (this.values.isLoggedIn) void this.navigator.forward('/shipping-address');
     else this.signInFirst();
   }
