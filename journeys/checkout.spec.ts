@@ -73,6 +73,7 @@ test('a member orders and pays from the e-wallet; a double tap orders once', asy
   await look(page, 'order-review');
   const total = (await open(page).locator('app-totals div').last().locator('dd').textContent())!;
   await button(page, 'Place order').dblclick();
+  await page.waitForURL('**/order-success');
   await expect(page.getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
   await look(page, 'order-success');
   expect([orders.length, basket.cart]).toEqual([known + 1, []]);
@@ -199,6 +200,7 @@ test('a guest orders for an address just typed, and joins below the member who h
   await look(page, 'guest-review');
   office.fault('CheckOutAsGuestOrderCompleted', { status: 500, times: 1 });
   await button(page, 'Place order').click();
+  await page.waitForURL('**/order-success');
   await expect(open(page).getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
   await look(page, 'guest-success');
   const newcomer = members.at(-1)!;
@@ -339,7 +341,8 @@ test('without texts an order is refused, placed and told all the same, but not w
   expect(orders).toHaveLength(known);
   await page.unroute(/\.js$/);
   await goOn();
-  await expect(page.getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
+  await page.waitForURL('**/order-success');
+  await expect(open(page).getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
   expect(orders).toHaveLength(known + 1);
 });
 

@@ -13,13 +13,14 @@ import type { CustomerAddress } from '../server/records/address-records';
     }
     <p>{{ place() }}</p>
     @for (row of contacts(); track row.label) {
-      <p class="contact">{{ row.label | labelname }}: {{ row.value }}</p>
+      <p class="contact">{{ row.label | labelname }}: <span>@for (part of row.parts; track $index) {<wbr />{{ part }}}</span></p>
     }
   `,
   styles: `
     :host { display: block; overflow-wrap: anywhere; }
     .name { font: var(--t-strong); }
     .contact { font: var(--t-small); color: var(--soft); }
+    span { display: inline-block; max-width: 100%; }
   `,
 })
 export class PostalAddressComponent {
@@ -27,11 +28,13 @@ export class PostalAddressComponent {
   protected readonly place = computed(() => placeOf(this.address()));
   protected readonly contacts = computed(() => {
     const { Email, PhoneEnabled, PhoneNumber, FaxEnabled, FaxNumber } = this.address();
-    return [
+    const rows = [
       { label: 'Address.Fields.Email', value: Email },
       { label: 'Address.Fields.PhoneNumber', value: PhoneEnabled !== false && PhoneNumber },
       { label: 'Address.Fields.FaxNumber', value: FaxEnabled !== false && FaxNumber },
-    ].filter(({ value }) => value);
+    ];
+    // An e-mail address that is too long for a line breaks at its "@" first.
+    return rows.flatMap(({ label, value }) => (value ? { label, parts: value.split(/(?=@)/) } : []));
   });
 }
 

@@ -70,6 +70,7 @@ const notPlaced = 'Order could not be placed at this time. please try again late
   templateUrl: './payment-information-page.html',
   styles: `
     .gap { margin-top: var(--s6); }
+    ion-item { --padding-top: var(--s2); --padding-bottom: var(--s2); }
     ion-item span { max-width: 60%; color: var(--soft); text-align: end; }
   `,
 })
@@ -117,12 +118,14 @@ export class PaymentInformationPage {
   /** The button stays as it is until the screen is gone, or the order refused. */
   protected async confirmMyOrder(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
     if (this.values.isOrdering) return;
-    // The screen that tells what has become of the order: without it none is placed. Two taps may wait for it.
-    await import('./order-success-page');
-    if (this.values.isOrdering) return;
     this.sponsorRequired.set(this.isGuest() && !order.searchId);
     if (this.sponsorRequired()) return this.showFirstError();
     this.values.isOrdering = true;
+    // No order is placed without the screen that tells what has become of it.
+    await import('./order-success-page').catch((error: unknown) => {
+      this.values.isOrdering = false;
+      throw error;
+    });
     const reply = await this.orderService.chekoutMyOrder(readyToPlace(order, record, this.orderService.getCustomerId()));
     if (reply.ok && reply.data.r && isPaidOnline(order) && !this.isGuest()) return this.payOnline(reply.data.r);
     const placed = reply.ok ? reply.data.checkoutCompletedModels?.[0] : undefined;
