@@ -10,13 +10,18 @@ export const lines = (page: Page) => page.locator('app-recharge-make-payment').g
 
 export const toast = (page: Page) => page.locator('ion-toast').last();
 
+/** On the sheet that a payment opens. */
+export async function enterWalletPassword(page: Page, password = '1234'): Promise<void> {
+  await page.getByLabel('E-wallet password').fill(password);
+  await page.getByLabel('E-wallet password').press('Enter');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+}
+
 /** Pays from the e-wallet what the pay screen shows. */
 export async function payByWallet(page: Page): Promise<void> {
   const pay = page.locator('app-recharge-make-payment').getByRole('button', { name: 'Make payment' });
   await pay.click();
-  await page.getByLabel('E-wallet password').fill('1234');
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await enterWalletPassword(page);
   await pay.dblclick();
   await expect(page.getByText('Your purchase was successful')).toBeVisible();
 }

@@ -2,11 +2,10 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
-import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
 import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { balance, enterWalletPassword } from './prepaid.ts';
 
-const balance = (office: BackOffice) => balanceOf(demoMember(office), office.world.wallet);
 const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
 
 /** From the hub to the plans of a network. */
@@ -25,12 +24,6 @@ async function reviewPlan(page: Page, office: BackOffice): Promise<void> {
   await choosePlans(page);
   await page.getByRole('button', { name: 'Select' }).first().click();
   await expect(payButton(page)).toBeVisible();
-}
-
-async function enterPassword(page: Page, password: string): Promise<void> {
-  await page.getByLabel('E-wallet password').fill(password);
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
 }
 
 /** Pays online, as far as the payment page. */
@@ -59,11 +52,11 @@ test('a member buys airtime from the e-wallet, once, and finds it in the history
   await look(page, 'airtime-pay');
   await payButton(page).click();
   await look(page, 'airtime-password');
-  await enterPassword(page, '4321');
+  await enterWalletPassword(page, '4321');
   await payButton(page).click();
   await expect(page.locator('ion-toast')).toContainText('wrong');
   await payButton(page).click();
-  await enterPassword(page, '1234');
+  await enterWalletPassword(page, '1234');
   await payButton(page).dblclick();
   await expect(page.getByText('Your purchase was successful')).toBeVisible();
   await look(page, 'airtime-result');
@@ -137,7 +130,7 @@ test('when the connection is lost while the money goes, the member hears of it a
     await route.abort();
   });
   await payButton(page).click();
-  await enterPassword(page, '1234');
+  await enterWalletPassword(page, '1234');
   await payButton(page).click();
   await expect(page.getByText('your purchase may have gone through')).toBeVisible();
   await look(page, 'airtime-uncertain');
@@ -150,7 +143,7 @@ test('a payment that the member has left behind is not made twice, and ends befo
   await reviewPlan(page, office);
   const before = balance(office);
   await payButton(page).click();
-  await enterPassword(page, '1234');
+  await enterWalletPassword(page, '1234');
   office.fault('Confirm', { delay: 4000 });
   await payButton(page).click();
   await page.getByRole('button', { name: 'Back' }).last().click();
@@ -163,7 +156,7 @@ test('a payment that the member has left behind is not made twice, and ends befo
 test('what a member has bought on a slow line is not told to the next one', async ({ page, office }) => {
   await reviewPlan(page, office);
   await payButton(page).click();
-  await enterPassword(page, '1234');
+  await enterWalletPassword(page, '1234');
   let comes!: () => void;
   const signal = new Promise<void>((come) => (comes = come));
   const answered = page.waitForResponse(/Recharge\/Confirm/);
@@ -193,7 +186,7 @@ test('an outcome whose screen does not load is told all the same', async ({ page
   expected.push(/Failed to load resource.*\.js/);
   await reviewPlan(page, office);
   await payButton(page).click();
-  await enterPassword(page, '1234');
+  await enterWalletPassword(page, '1234');
   await page.route('**/*.js', (route) => route.abort());
   await payButton(page).click();
   await expect(page.locator('ion-alert')).toContainText('Your purchase was successful');
@@ -235,7 +228,7 @@ test('a tap on the picture of a payment method chooses it; a purchase that faile
   await expect(page.getByRole('radio', { name: 'Bank login' })).toBeChecked();
   office.fault('Confirm', { body: envelope({ OrderStatusId: 140, SuccessMessage: '', ErrorMessage: 'The network has refused.' }) });
   await page.getByRole('radio', { name: 'E-wallet' }).click();
-  await enterPassword(page, '1234');
+  await enterWalletPassword(page, '1234');
   await payButton(page).click();
   await expect(page.getByRole('heading', { name: 'The network has refused.' })).toBeVisible();
 });
