@@ -1,19 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, hold, look, openPath, pullDown, signIn, test } from './fixtures.ts';
+import { button, enterAsGuest, open, title, toast } from './shopper.ts';
 
-const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
-const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name, exact: true });
-const title = (page: Page, text: string) => expect(open(page).getByRole('heading', { level: 1, name: text })).toBeVisible();
 const tiles = (page: Page) => open(page).locator('app-product-list-item:visible');
-const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
 
 const firstGuest = 90_001;
-
-async function enterAsGuest(page: Page): Promise<void> {
-  await page.goto('/');
-  await expect(page.getByLabel('Username')).toBeVisible();
-  await openPath(page, '/home');
-}
 
 test('a guest finds a product, chooses its attributes and puts it into the cart', async ({ page, office }) => {
   await enterAsGuest(page);
