@@ -1,11 +1,13 @@
-import { Component, inject, input, model, output } from '@angular/core';
+import { Component, computed, inject, input, model, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import downloadOutline from 'ionicons/download-outline.svg';
 import type { ChosenFile } from '../../core/device/chosen-file';
 import { DownloadToDevice } from '../../core/device/download-to-device';
+import { webAddress } from '../../core/device/web-address';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { ReceiptFieldComponent } from '../../core/forms/receipt-field';
 import { serverError } from '../../core/server/reply';
+import { Values } from '../../core/state/values';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { NoteComponent } from '../../core/widgets/note';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
@@ -30,7 +32,7 @@ const errors = [{ kind: 'required', message: 'account.checkout.Paymentproofrequi
       (valueChange)="take($event)"
     />
     <app-note>{{ 'member.addmoney.fileuploadnote' | labelname }}</app-note>
-    @if (qrCode(); as address) {
+    @if (qrAddress(); as address) {
       <p class="qr">
         QR code
         <ion-button fill="clear" aria-label="Download the QR code" (click)="downloadQRCode(address)">
@@ -53,10 +55,13 @@ export class PaymentProofComponent {
   private readonly downloads = inject(DownloadToDevice);
   private readonly labels = inject(LabelService);
   private readonly proofs = inject(PaymentProofService);
+  private readonly values = inject(Values);
   protected readonly question = question;
   protected readonly errors = errors;
 
+  /** Complete, or as it goes on from the site base. */
   readonly qrCode = input<string | null>();
+  protected readonly qrAddress = computed(() => webAddress(this.qrCode(), this.values.getBaseUrl()));
   readonly missing = input(false);
   /** The picture that the server has taken; none when the last one did not get there. */
   readonly proof = model<ChosenFile | null>(null);
