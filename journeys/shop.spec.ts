@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { createCipher } from '../backoffice/cipher.ts';
+import settings from '../settings/local.json' with { type: 'json' };
 import { expect, hold, look, openPath, pullDown, signIn, test } from './fixtures.ts';
 import { button, enterAsGuest, open, title, toast } from './shopper.ts';
 
@@ -6,7 +8,12 @@ const tiles = (page: Page) => open(page).locator('app-product-list-item:visible'
 
 const firstGuest = 90_001;
 
+/** The server goes on in rupees for a guest, and so do the prices. */
+const chooseDollars = (page: Page) =>
+  page.addInitScript((id) => localStorage.setItem('QN_VLM_25112022_selectedCurrencyId', id), createCipher(settings).encipher('2'));
+
 test('a guest finds a product, chooses its attributes and puts it into the cart', async ({ page, office }) => {
+  await chooseDollars(page);
   await enterAsGuest(page);
   await expect(button(page, 'Cart')).toBeVisible();
   await expect(button(page, /Notifications/)).toHaveCount(0);
@@ -19,6 +26,7 @@ test('a guest finds a product, chooses its attributes and puts it into the cart'
 
   const add = open(page).locator('app-actions ion-button');
   await expect(add).toContainText('₹ 1714.5');
+  await expect(open(page).locator('.price')).toContainText('₹1,649.00');
   await open(page).getByRole('radio', { name: 'Cocoa' }).click();
   await expect(add).toContainText('₹ 1764.5');
   await open(page).getByRole('checkbox', { name: 'Gift Wrap' }).click();
@@ -94,6 +102,7 @@ test('what comes late moves nothing that is there', async ({ page, office }) => 
 });
 
 test('a price filter stays in force until it is cleared, in its own listing only', async ({ page }) => {
+  await chooseDollars(page);
   await enterAsGuest(page);
   await button(page, 'Health And Care').click();
   const filter = button(page, 'Filter');
