@@ -1,10 +1,9 @@
 import { anything, checkCustomer, envelope, get, json, optional, page, post, type Call } from './call.ts';
-import { buy, inUnits, phrases, refusal, states, type Payment } from './purchases.ts';
+import { buy, inUnits, phrases, refusal, standing, type Payment } from './purchases.ts';
 import { billProviders, remarkOf, voucherSellers, type PrepaidKind, type PrepaidPurchase, type VoucherProduct } from './world/areas/prepaid.ts';
 import { money } from './world/company.ts';
 import type { Member } from './world/members.ts';
-import { languageOf } from './world/products.ts';
-import { clock, dateText, day, later } from './world/time.ts';
+import { clock, day, later } from './world/time.ts';
 import type { World } from './world/world.ts';
 
 const types: Record<PrepaidKind, number> = { electricity: 14, bill: 15, fine: 16, voucher: 17, ownVoucher: 18, storeVoucher: 19 };
@@ -68,7 +67,6 @@ const isVoucher = ({ kind }: PrepaidPurchase) => kind === 'voucher' || kind === 
 /** One record serves the history and the result of a purchase. */
 export function prepaidRecord(purchase: PrepaidPurchase): object {
   const { id, kind, member, at, amount, status, number, seller, product, quantity, purpose } = purchase;
-  const language = languageOf(member);
   return {
     TypeId: types[kind],
     OperatorCode: seller && 'code' in seller ? seller.code : null,
@@ -76,15 +74,7 @@ export function prepaidRecord(purchase: PrepaidPurchase): object {
     ProductName: product?.name ?? null,
     ReferenceAccountNumber: number || null,
     RechargeReferenceId: `VP${id}`,
-    TotalPVPoints: (amount / 10_000).toFixed(2),
-    CreatedOnUtcString: dateText(at),
-    Amount: inUnits(amount, member),
-    CurrencyCode: member.currency.symbol,
-    AmountString: money(amount, member.currency),
-    OrderStatusId: states[status].id,
-    OrderStatus: states[status].name[language],
-    SuccessMessage: states[status].message[language],
-    ErrorMessage: status === 'PaymentReject' ? phrases.refused[language] : '',
+    ...standing({ member, at, amount, status }),
     ...(kind === 'electricity' && status === 'Success' && { ElectricitySalesResponse: electricitySale(purchase) }),
     ...((kind === 'bill' || kind === 'fine') && { AllowFinePayment: kind === 'fine' }),
     ...(purpose !== undefined && { Purpose: purpose }),

@@ -3,7 +3,7 @@ import { converted, money } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
 import { languageOf } from './world/products.ts';
-import type { Moment } from './world/time.ts';
+import { dateText, type Moment } from './world/time.ts';
 import { book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
@@ -31,6 +31,23 @@ export const states: Record<Status, { id: number; name: Words; message: Words }>
 export const refusal = (words: Words, member: Member) => ({ e: words[languageOf(member)], r: '' });
 
 export const inUnits = (sum: number, member: Member) => converted(sum, member.currency) / 100;
+
+/** What all records of purchases say: how much it was, when, and what has become of it. */
+export function standing({ member, at, amount, status }: { member: Member; at: Moment; amount: number; status: Status }) {
+  const { id, name, message } = states[status];
+  const language = languageOf(member);
+  return {
+    TotalPVPoints: (amount / 10_000).toFixed(2),
+    CreatedOnUtcString: dateText(at),
+    Amount: inUnits(amount, member),
+    CurrencyCode: member.currency.symbol,
+    AmountString: money(amount, member.currency),
+    OrderStatusId: id,
+    OrderStatus: name[language],
+    SuccessMessage: message[language],
+    ErrorMessage: status === 'PaymentReject' ? phrases.refused[language] : '',
+  };
+}
 
 export interface Payment {
   CustomerId: number;

@@ -1,13 +1,13 @@
 import { anything, checkCustomer, envelope, get, json, optional, page, post, secret, text } from './call.ts';
 import { picture } from './pictures.ts';
 import { prepaidRecord } from './prepaid.ts';
-import { buy, inUnits, phrases, refusal, states, type Status } from './purchases.ts';
+import { buy, inUnits, phrases, refusal, standing, type Status } from './purchases.ts';
 import { airtimePlans, categories, networks, type AirtimePurchase } from './world/airtime.ts';
 import { money } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
 import { languageOf } from './world/products.ts';
-import { clock, dateText } from './world/time.ts';
+import { clock } from './world/time.ts';
 import { balanceOf } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
@@ -17,7 +17,6 @@ const planRecord = ({ id, name, price }: (typeof airtimePlans)[number], member: 
 
 /** One record serves the history and the result of a purchase. */
 function purchaseRecord({ id, member, at, number, network, category, plan, amount, status }: AirtimePurchase) {
-  const language = languageOf(member);
   return {
     ImageUrl: drawn(network.name),
     OperatorCode: network.code,
@@ -26,15 +25,7 @@ function purchaseRecord({ id, member, at, number, network, category, plan, amoun
     ProductName: plan?.name ?? null,
     ReferenceAccountNumber: number,
     RechargeReferenceId: `VA${id}`,
-    TotalPVPoints: (amount / 10_000).toFixed(2),
-    CreatedOnUtcString: dateText(at),
-    Amount: inUnits(amount, member),
-    CurrencyCode: member.currency.symbol,
-    AmountString: money(amount, member.currency),
-    OrderStatusId: states[status].id,
-    OrderStatus: states[status].name[language],
-    SuccessMessage: states[status].message[language],
-    ErrorMessage: status === 'PaymentReject' ? phrases.refused[language] : '',
+    ...standing({ member, at, amount, status }),
     IsOwnAmount: !plan,
     Product: plan ? JSON.stringify(planRecord(plan, member)) : null,
   };
