@@ -144,6 +144,8 @@ export async function pullDown(page: Page): Promise<void> {
   await touch('touchStart', { x: 200, y: 250 });
   for (let y = 270; y <= 550; y += 20) await touch('touchMove', { x: 200, y });
   await touch('touchEnd');
+  // What was drawn too short goes back for half a second; leaving the screen meanwhile breaks that.
+  await page.waitForTimeout(600);
 }
 
 /** Chooses a day of this month in a date field. */

@@ -28,6 +28,7 @@ async function chooseBirthday(page: Page, name: string): Promise<void> {
 /** Has a code sent to the first place that wants one, and enters it. */
 async function enterCode(page: Page, { world }: BackOffice): Promise<void> {
   const before = world.codes.latest;
+  await expect(button(page, 'Send code').first()).toBeVisible();
   const places = await button(page, 'Send code').count();
   await button(page, 'Send code').first().click();
   await expect.poll(() => world.codes.latest).not.toBe(before);
