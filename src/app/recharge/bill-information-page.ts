@@ -70,7 +70,7 @@ import type { BillAccountState, BillEntry } from './recharge-types';
     .allowed ion-icon { color: var(--good); }
   `,
 })
-export class BillInformationPage {
+export class BillInformationPagePage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);

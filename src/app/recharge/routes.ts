@@ -13,7 +13,7 @@ export const rechargeRoutes: Routes = [
   { path: 'view-electricity-details', loadComponent: () => import('./view-electricity-details-page').then((file) => file.ViewElectricityDetailsPage) },
   { path: 'recharge-bill-payment', loadComponent: () => import('./recharge-bill-payment-page').then((file) => file.RechargeBillPaymentPage) },
   { path: 'bill-product-listing', loadComponent: () => import('./bill-product-listing-page').then((file) => file.BillProductListingPage) },
-  { path: 'bill-information-page', loadComponent: () => import('./bill-information-page').then((file) => file.BillInformationPage) },
+  { path: 'bill-information-page', loadComponent: () => import('./bill-information-page').then((file) => file.BillInformationPagePage) },
   { path: 'voucher-service-provider', loadComponent: () => import('./voucher-service-provider-page').then((file) => file.VoucherServiceProviderPage) },
   { path: 'voucher-product', loadComponent: () => import('./voucher-product-page').then((file) => file.VoucherProductPage) },
   { path: 'voucher-info', loadComponent: () => import('./voucher-info-page').then((file) => file.VoucherInfoPage) },
