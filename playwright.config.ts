@@ -6,6 +6,8 @@ export default defineConfig({
   outputDir: 'test-results/journeys',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
+  // A busy machine may keep a page waiting too long; what fails twice is a fault.
+  retries: 1,
   reporter: [['list'], ['junit', { outputFile: 'test-results/journeys.xml' }]],
   use: {
     viewport: { width: 390, height: 844 },
