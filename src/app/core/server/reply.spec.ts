@@ -26,6 +26,9 @@ describe('reading a reply', () => {
     ['something else', { Message: 'Oops' }, { ok: false, text: serverError, refused: true }],
   ])('a record that must be there: %s', (_, body, outcome) => expect(reply.recordWith<{ Items: null }>('Items')(ok(body))).toEqual(outcome));
 
+  it('an error in place of a list is no empty list', () =>
+    expect(reply.plainList(ok({ errors: { Error: ['Not now'] } }))).toEqual({ ok: false, text: 'Not now', refused: true }));
+
   it.each<[rule: keyof typeof reply, body: unknown, data: unknown]>([
     ['plain', [1], [1]],
     ['plainList', undefined, []],

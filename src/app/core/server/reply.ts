@@ -30,8 +30,11 @@ export const recordWith = <T extends object>(...members: (keyof T & string)[]): 
       members.some((name) => name in reply) ? success(reply as T) : refusal(failureText(reply, ['Error', 'LoginError', 'server_error', ''])),
     );
 
-/** A list; anything else counts as an empty one. */
-export const plainList = <T>(answer: Answer): Outcome<T[]> => readAny(answer, (body) => (Array.isArray(body) ? body : []));
+/** A list; nothing counts as an empty one. A record holds an error in its place. */
+export const plainList = <T>(answer: Answer): Outcome<T[]> =>
+  answer.ok && answer.body && typeof answer.body === 'object' && !Array.isArray(answer.body)
+    ? refusal(failureText(answer.body as Reply, ['Error', 'LoginError', 'server_error', '']))
+    : readAny(answer, (body) => (Array.isArray(body) ? body : []));
 
 /** A number, perhaps written as a text; anything else counts as 0. */
 export const plainNumber = (answer: Answer): Outcome<number> => readAny(answer, (body) => toNumber(body) || 0);
