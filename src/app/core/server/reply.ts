@@ -33,7 +33,7 @@ export const recordWith = <T extends object>(...members: (keyof T & string)[]): 
 /** A list; nothing counts as an empty one. A record holds an error in its place. */
 export const plainList = <T>(answer: Answer): Outcome<T[]> =>
   answer.ok && answer.body && typeof answer.body === 'object' && !Array.isArray(answer.body)
-    ? refusal(failureText(answer.body as Reply, ['Error', 'LoginError', 'server_error', '']))
+    ? refusal(failureText(answer.body, ['Error', 'LoginError', 'server_error', '']))
     : readAny(answer, (body) => (Array.isArray(body) ? body : []));
 
 /** A number, perhaps written as a text; anything else counts as 0. */
