@@ -11,7 +11,6 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 @Component({
   selector: 'app-verify-ewallet-password-page',
   imports: [IonButton, IonIcon, LabelNamePipe, PasswordFieldComponent],
-  host: { role: 'main' },
   template: `
     <form novalidate (submit)="$event.preventDefault(); answer()" (focusin)="rise()">
       <header>
