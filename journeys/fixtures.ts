@@ -189,8 +189,7 @@ const brokenRules = (page: Page, rules?: string[]): Promise<string[]> =>
     still.textContent = '*, ::before, ::after { transition: none !important }';
     for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
     const { axe } = window as unknown as { axe: typeof import('axe-core') };
-    // What is hidden, and the inside of Ionic's calendar.
-    const { violations } = await axe.run({ exclude: ['.ion-page-hidden', '.ion-page-invisible', 'ion-datetime'] }, rules ? { runOnly: rules } : {});
+    const { violations } = await axe.run({ exclude: ['.ion-page-hidden', '.ion-page-invisible'] }, rules ? { runOnly: rules } : {});
     still.remove();
     return violations.flatMap(({ id, help, nodes }) => nodes.map(({ target, html }) => `${id} (${help}): ${target.flat().join(' ')} ${html}`));
   }, rules);

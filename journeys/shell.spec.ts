@@ -245,6 +245,7 @@ test('screen readers hear the language that is spoken, and the app again once al
   await page.getByRole('button', { name: 'Filter' }).click();
   await page.locator('app-date-field ion-input').first().click();
   await expect(page.locator('ion-datetime')).toContainText(new Intl.DateTimeFormat('fr', { month: 'long' }).format());
+  await look(page, 'calendar');
   await expect(page.locator('ion-router-outlet')).toHaveAttribute('aria-hidden', 'true');
   await openPath(page, '/dashboard');
   await expect(page.locator('ion-modal')).toHaveCount(0);

@@ -144,6 +144,17 @@ test('a request to add money whose answer is lost is not sent again unawares; th
   expect(addMoney).toHaveLength(length + 1);
 });
 
+test('what no screen links to is open to everybody who comes by its address', async ({ page, expected }) => {
+  // The password sheet speaks the words of the screen that opens it.
+  expected.push(/^Label key shown/);
+  await signIn(page);
+  for (const path of ['my-wallet', 'set-ewallet-password', 'purchase-transaction', 'verify-ewallet-password-page']) {
+    await openPath(page, `/${path}`);
+    await expect(page.locator('.ion-page:not(.ion-page-hidden, .ion-page-invisible) ion-button').last()).toBeVisible();
+    await look(page, path);
+  }
+});
+
 test('a filter can be dropped without its texts', async ({ page, office, expected }) => {
   expected.push(/^Label key shown/);
   await openWallet(page, office, '/wallet-account-statement');

@@ -11,12 +11,13 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 @Component({
   selector: 'app-verify-ewallet-password-page',
   imports: [IonButton, IonIcon, LabelNamePipe, PasswordFieldComponent],
+  host: { role: 'main' },
   template: `
     <form novalidate (submit)="$event.preventDefault(); answer()" (focusin)="rise()">
-      <header>
+      <div class="top">
         <ion-icon name="wallet-outline" aria-hidden="true" />
         <ion-button fill="clear" aria-label="Close" (click)="dialogs.close(false)"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
-      </header>
+      </div>
       <app-password-field
         [label]="'admin.customers.customers.list.enterpassword.hint' | labelname"
         [placeholder]="'admin.customers.customers.list.enterpassword.hint' | labelname"
@@ -29,9 +30,9 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
     :host { display: block; overflow-y: auto; background: var(--surface); }
     /* As high as the sheet opens. */
     form { display: flex; flex-direction: column; justify-content: space-between; gap: var(--s4); min-height: 40%; box-sizing: border-box; max-width: 500px; margin: 0 auto; padding: var(--s2) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)); }
-    header { display: flex; align-items: center; justify-content: space-between; margin-bottom: -12px; }
-    header > ion-icon { color: var(--action); font-size: 36px; }
-    header ion-button { --color: var(--soft); margin-inline-end: -12px; }
+    .top { display: flex; align-items: center; justify-content: space-between; margin-bottom: -12px; }
+    .top > ion-icon { color: var(--action); font-size: 36px; }
+    .top ion-button { --color: var(--soft); margin-inline-end: -12px; }
   `,
 })
 export class VerifyEwalletPasswordPage {

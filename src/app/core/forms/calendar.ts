@@ -1,4 +1,4 @@
-import { Component, inject, input, viewChild } from '@angular/core';
+import { afterNextRender, Component, DestroyRef, ElementRef, inject, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { ownTexts } from '../../labels/own-texts';
@@ -33,10 +33,33 @@ export class Calendar {
   protected readonly today = today();
   protected readonly farAhead = farAhead();
   private readonly datetime = viewChild.required(IonDatetime);
+  private readonly element = viewChild.required<IonDatetime, ElementRef<HTMLElement>>(IonDatetime, { read: ElementRef });
 
   readonly day = input<Day>();
   readonly min = input<Day>();
   readonly max = input<Day>();
+
+  constructor() {
+    const observer = new MutationObserver(() => this.mark());
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
+    afterNextRender(() => {
+      this.mark();
+      const { shadowRoot } = this.element().nativeElement;
+      if (shadowRoot) observer.observe(shadowRoot, { subtree: true, childList: true, attributeFilter: ['aria-label', 'aria-selected'] });
+    });
+  }
+
+  /** Its days are buttons, which are pressed, not selected; the month's name is its button's, in the member's language. */
+  private mark(): void {
+    const { shadowRoot, classList } = this.element().nativeElement;
+    for (const day of shadowRoot?.querySelectorAll('.calendar-day') ?? []) {
+      day.removeAttribute('aria-selected');
+      day.ariaPressed = `${day.matches('.calendar-day-active')}`;
+    }
+    const month = shadowRoot?.querySelector('.calendar-month-year-toggle');
+    month?.removeAttribute('aria-label');
+    if (month) month.ariaExpanded = `${classList.contains('show-month-and-year')}`;
+  }
 
   /** Only days count: the wheels for month and year change the value too, but merely turn the calendar. */
   protected choose(tap: Event): void {

@@ -2,6 +2,7 @@ import { Component, ElementRef, inject, input, output } from '@angular/core';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
@@ -23,7 +24,7 @@ import { addIcons, IonIcon } from './icons';
   selector: 'app-app-header',
   imports: [IonBadge, IonButton, IonButtons, IonHeader, IonIcon, IonMenuButton, IonSkeletonText, IonTitle, IonToolbar, LabelNamePipe],
   template: `
-    <ion-header>
+    <ion-header [attr.role]="isInner ? 'none' : null">
       <ion-toolbar>
         <ion-buttons slot="start">
           @if (menuButton()) {
@@ -88,6 +89,8 @@ export class AppHeaderComponent {
   private readonly navigator = inject(Navigator);
   private readonly isCategoryBackBtn = this.navigator.state<{ pageUrl: string }>().pageUrl;
   private fromHardwareBack = false;
+  /** The bar of a card within a screen is no second landmark. */
+  protected readonly isInner = !!inject(IonContent, { optional: true });
 
   /** A label key, or a text for which there is no label. */
   readonly titleText = input('');
