@@ -26,3 +26,24 @@ it('a double tap opens one dialog, and the next tap another', async () => {
   void dialogs.open(Question, { about: 'a' });
   await vi.waitFor(() => expect(create).toHaveBeenCalledTimes(3));
 });
+
+it('a dialog that went with its screen does not take the next screen along; one that is a screen goes back', async () => {
+  let gone!: (answer: object) => void;
+  const dialog = { present: async () => undefined, onDidDismiss: () => new Promise((close) => (gone = close)) };
+  const leave = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Modals, useValue: { create: async () => dialog, getTop: async () => undefined } },
+      { provide: Navigator, useValue: { leave } },
+    ],
+  });
+  const dialogs = TestBed.inject(Dialogs);
+  const answer = dialogs.open(Question);
+  await vi.waitUntil(() => gone);
+  await dialogs.close();
+  expect(leave).not.toHaveBeenCalled();
+  gone({});
+  await answer;
+  await dialogs.close();
+  expect(leave).toHaveBeenCalledOnce();
+});

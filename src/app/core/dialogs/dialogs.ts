@@ -29,11 +29,12 @@ export class Dialogs {
     }
   }
 
-  /** Closes the dialog on top. One that was opened by its path is a screen, and goes back. */
+  /** Closes the dialog on top. One that was opened by its path is a screen, and goes back; one that is closing already does not. */
   async close(result?: unknown): Promise<void> {
+    const isScreen = !this.shown.size;
     const modals = await this.modals();
     if (await modals.getTop()) await modals.dismiss(result);
-    else await this.navigator.leave();
+    else if (isScreen) await this.navigator.leave();
   }
 
   private async show<T>(options: ModalOptions): Promise<T | undefined> {
