@@ -45,7 +45,7 @@ test('a member pays a bill and a traffic fine, each to the account that was veri
   await look(page, 'bill-history');
 });
 
-test('the screens of a bill lead on without their provider, and a refused account goes no further', async ({ page }) => {
+test('the screens of a bill lead on without their provider, and a refused account goes no further', async ({ page, office }) => {
   await signIn(page);
   for (const path of ['/bill-product-listing', '/bill-information-page']) {
     await openPath(page, path);
@@ -58,5 +58,17 @@ test('the screens of a bill lead on without their provider, and a refused accoun
   await page.getByLabel('Amount to pay').fill('100');
   await page.getByRole('button', { name: 'Verify' }).click();
   await expect(toast(page)).toContainText('This number is not known');
+  expect(page.url()).toContain('/bill-information-page');
+
+  // Who has left before the answer is not led on to pay
+  office.fault('VerifyAccount', { delay: 1500 });
+  await page.getByLabel('Account number').fill('88001234');
+  const late = page.waitForResponse(/VerifyAccount/);
+  await page.getByRole('button', { name: 'Verify' }).click();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByText('Monthly line').click();
+  await expect(page.getByLabel('Account number')).toHaveValue('');
+  await late;
+  await page.waitForTimeout(300);
   expect(page.url()).toContain('/bill-information-page');
 });

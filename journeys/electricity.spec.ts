@@ -53,6 +53,8 @@ test('electricity of which no sale is known is not bought again, and meters used
   await page.getByRole('button', { name: 'Prepaid electricity' }).click();
   await page.getByLabel('Meter number').pressSequentially(bought.number.slice(0, 4));
   await expect(page.getByRole('button', { name: bought.number })).toBeVisible();
+  await page.getByLabel('Amount').click();
+  await expect(page.getByRole('button', { name: bought.number })).toHaveCount(0);
   await page.getByText('History').click();
   const newest = page.locator('app-purchase-card').first();
   await expect(newest).toContainText('Pending');

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { form, FormField, maxLength, metadata, REQUIRED, submit, validate } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -75,6 +75,7 @@ export class BillInformationPagePage {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
+  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
   private readonly state = this.navigator.state<BillAccountState>();
   protected readonly provider = this.state.serviceProviderData;
@@ -115,13 +116,14 @@ export class BillInformationPagePage {
     void submit(this.fields, { action: () => this.review(), onInvalid: this.showFirstError });
   }
 
-  /** What was verified is paid, whatever is typed meanwhile. */
+  /** What was verified is paid, whatever is typed meanwhile. Who has left hears no more of it. */
   private async review(): Promise<void> {
     const { serviceProviderObj, serviceProviderData, isTrafficFineId } = this.state;
     if (!serviceProviderObj || !serviceProviderData || !isTrafficFineId) return;
     const { number: accountNumber, amount } = this.fields().value();
     const { Code: VendorId, AllowFinePayment } = serviceProviderData;
     const outcome = await this.recharge.verifyAccount({ ReferenceAccountNumber: accountNumber, ProductId: serviceProviderObj.productId, VendorId, AllowFinePayment });
+    if (this.screen.destroyed || !this.navigator.isAt('/bill-information-page')) return;
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const state: BillEntry = {
       fromBillInformationPage: true,
@@ -132,6 +134,6 @@ export class BillInformationPagePage {
       accountNumber,
       isTrafficFineId,
     };
-    if (this.navigator.isAt('/bill-information-page')) void this.navigator.forward('/recharge-make-payment', state);
+    void this.navigator.forward('/recharge-make-payment', state);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { form, FormField, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -43,6 +43,7 @@ export class RechargeElectricityPage {
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
   private readonly values = inject(Values);
+  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
 
   protected readonly entry = screenEntry([LabelGroup.rechargeElectricityPage], { once: true, load: () => void this.history.restart() });
@@ -62,18 +63,24 @@ export class RechargeElectricityPage {
     void this.entry.enter();
   }
 
+  /** What is put anew into the field takes the meters away that are offered beneath it. */
+  protected closeMeters(): void {
+    this.fields.meter().value.update((meter) => ({ ...meter }));
+  }
+
   protected verify(): void {
     void submit(this.fields, { action: () => this.review(), onInvalid: this.showFirstError });
   }
 
-  /** What was verified is paid, whatever is typed meanwhile. */
+  /** What was verified is paid, whatever is typed meanwhile. Who has left hears no more of it. */
   private async review(): Promise<void> {
     const { meter, amount: typed } = this.fields().value();
     const amount = typedAmount(typed);
     const outcome = await this.recharge.verifyMeterNumber({ ReferenceAccountNumber: meter.text.trim(), Amount: amount });
+    if (this.screen.destroyed || !this.navigator.isAt('/recharge-electricity')) return;
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const state: ElectricityEntry = { fromElectricityRechargePage: true, respVerifyElectricity: outcome.data, amount };
-    if (this.navigator.isAt('/recharge-electricity')) void this.navigator.forward('/recharge-make-payment', state);
+    void this.navigator.forward('/recharge-make-payment', state);
   }
 
   /** Without its sale nobody knows for how much it was. */
