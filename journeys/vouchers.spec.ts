@@ -39,8 +39,9 @@ test('a member buys vouchers to the cent, copies and shares their tokens, and bu
   const copied = await page.evaluate(() => navigator.clipboard.readText());
   await expect(page.locator('app-code-line').filter({ hasText: copied })).toHaveCount(1);
   await look(page, 'voucher-tokens');
-  await page.getByRole('button', { name: 'Share' }).click();
+  await page.getByRole('button', { name: 'Share' }).dblclick();
   await look(page, 'voucher-share');
+  await expect(page.locator('ion-action-sheet')).toHaveCount(1);
   await context.route('https://wa.me/**', (route) => route.fulfill({ body: '' }));
   const chat = context.waitForEvent('request', (request) => request.url().startsWith('https://wa.me/'));
   await page.getByRole('button', { name: 'Chat message' }).click();

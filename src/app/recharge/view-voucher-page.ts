@@ -10,11 +10,13 @@ import { screenEntry } from '../core/screen/screen-entry';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../core/widgets/icons';
+import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { RecordRowsComponent, type RecordRow } from '../core/widgets/record-card';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { BoughtVouchers } from './bought-vouchers';
 import { CodeLineComponent } from './code-line';
 import type { RechargeHistoryRecord, VariableVoucher, VoucherToken } from './recharge-types';
@@ -25,7 +27,8 @@ const moment = (text: string | null | undefined) => (text ? writeMoment(text, 'D
 @Component({
   selector: 'app-view-voucher',
   imports: [
-    AppHeaderComponent, CodeLineComponent, CustomLoaderComponent, IonButton, IonContent, IonIcon, LabelNamePipe, RecordRowsComponent, SectionTitleComponent,
+    AppHeaderComponent, CodeLineComponent, CustomLoaderComponent, IonButton, IonContent, IonIcon, LabelNamePipe, NoRecordFoundComponent, RecordRowsComponent,
+    SectionTitleComponent,
   ],
   templateUrl: './view-voucher-page.html',
   styles: `
@@ -48,6 +51,16 @@ export class ViewVoucherPage {
   protected readonly reference = this.vouchers.own?.reference ?? this.record.RechargeReferenceId;
   protected readonly entry = screenEntry([LabelGroup.viewVoucherPage], { once: true });
 
+  private readonly text = ownTexts({
+    'admin.configuration.settings.catalog.blocktitle.share': 'Share',
+    'admin.customer.fields.epinrequest.voucher': 'voucher',
+    'app.product.share.via.whatsapp': 'Chat message',
+    'app.product.share.via.email': 'Email',
+    'app.product.share.via.sms': 'Text message',
+    'Common.Cancel': 'Cancel',
+  });
+  private isSharing = false;
+
   protected readonly moment = moment;
   protected readonly tokenRows: RecordRow<VoucherToken>[] = [{ label: 'recharge.mobile.refrenceid', text: 'reference' }];
   protected readonly amountRows: RecordRow<RechargeHistoryRecord>[] = [{ label: 'amount', text: 'AmountString' }];
@@ -69,10 +82,11 @@ export class ViewVoucherPage {
   }
 
   protected async share(): Promise<void> {
-    const text = (key: string) => this.labels.getLanguageResoureString(key);
-    const message = this.vouchers.sharedText(this.state.currency ?? '', text);
-    if (!this.entry.ready() || message === undefined) return;
+    const message = this.vouchers.sharedText(this.state.currency ?? '', (key) => this.labels.getLanguageResoureString(key));
+    if (!this.entry.ready() || message === undefined || this.isSharing) return;
+    this.isSharing = true;
     const record = { message, subject: 'Share' };
+    const { text } = this;
     const sheet = await this.sheets.create({
       header: `${text('admin.configuration.settings.catalog.blocktitle.share')} ${text('admin.customer.fields.epinrequest.voucher')}`,
       buttons: [
@@ -83,5 +97,6 @@ export class ViewVoucherPage {
       ],
     });
     await sheet.present();
+    this.isSharing = false;
   }
 }
