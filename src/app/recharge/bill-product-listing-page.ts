@@ -40,7 +40,7 @@ export class BillProductListingPage {
     () => Promise.resolve(success({ result: this.state.serviceProviderData?.BillPaymentProducts ?? [], beside: this.state.currency ?? '' })),
     ({ name }) => [name],
   );
-  protected readonly entry = screenEntry([LabelGroup.billProductListingPage], { once: true, load: () => this.products.load() });
+  protected readonly entry = screenEntry([LabelGroup.billProductListingPage], { once: true, load: () => this.products.entry.enter() });
 
   protected readonly nameOf = ({ name }: BillProduct) => name;
   protected readonly noteOf = ({ tenderTypes, partialPaymentAllowed }: BillProduct) => {

@@ -32,7 +32,7 @@ export class BuyVoucherPage {
   private readonly recharge = inject(RechargeProviderService);
 
   protected readonly operators = new SearchedList<VoucherOperator>(() => this.recharge.getVoucherOperators(), ({ Name }) => [Name]);
-  protected readonly entry = screenEntry([LabelGroup.buyVoucherPage], { once: true, load: () => this.operators.load() });
+  protected readonly entry = screenEntry([LabelGroup.buyVoucherPage], { once: true, load: () => this.operators.entry.enter() });
   protected readonly nameOf = ({ Name }: VoucherOperator) => Name;
 
   ionViewWillEnter(): void {

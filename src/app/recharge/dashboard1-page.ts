@@ -1,10 +1,9 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import flashOutline from 'ionicons/flash-outline.svg';
 import globeOutline from 'ionicons/globe-outline.svg';
 import phonePortraitOutline from 'ionicons/phone-portrait-outline.svg';
 import tvOutline from 'ionicons/tv-outline.svg';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { screenEntry } from '../core/screen/screen-entry';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
@@ -21,7 +20,7 @@ import { EWalletService } from '../wallet/e-wallet-service';
   template: `
     <app-app-header [toShowTitle]="true" [menuButton]="true" />
     <ion-content>
-      @if (isLoaded()) {
+      @if (entry.ready() || entry.failed()) {
         <app-section-title>{{ 'rechargemodule.dashboard.label.rechargeorpay' | labelname }}</app-section-title>
         <ul class="band">
           @for (tile of tiles; track tile.icon) {
@@ -40,11 +39,10 @@ import { EWalletService } from '../wallet/e-wallet-service';
   `,
 })
 export class Dashboard1Page {
-  private readonly feedback = inject(CommonUtilityService);
   private readonly wallet = inject(EWalletService);
 
-  protected readonly isLoaded = signal(false);
-  protected readonly entry = screenEntry([LabelGroup.RechargeModuleDashboard], { once: true, load: () => this.GetEwalletActualBalance() });
+  /** The tiles wait for the balance, whatever comes of it. */
+  protected readonly entry = screenEntry([LabelGroup.RechargeModuleDashboard], { once: true, load: () => this.wallet.GetEwalletActualBalance() });
   protected readonly tiles = [
     { label: 'rechargemodule.dashboard.label.mobile', icon: 'phone-portrait-outline' },
     { label: 'rechargemodule.dashboard.label.tv', icon: 'tv-outline' },
@@ -58,12 +56,5 @@ export class Dashboard1Page {
 
   ionViewWillEnter(): void {
     void this.entry.enter();
-  }
-
-  /** The tiles wait for it, whatever comes of it. */
-  private async GetEwalletActualBalance(): Promise<void> {
-    const outcome = await this.wallet.GetEwalletActualBalance();
-    this.isLoaded.set(true);
-    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
   }
 }

@@ -24,7 +24,10 @@ const tones: Partial<Record<RechargeStatus, Tone>> = {
     <app-record-card [record]="record()" [rows]="rows()">
       <div head>
         @if (told()) {
-          {{ title() }}
+          <div>
+            <p>{{ title() }}</p>
+            <p class="bought">{{ subtitle() }}</p>
+          </div>
         } @else {
           <img [appPicture]="record().ImageUrl" instead="assets/default-image.svg" width="44" height="44" alt="" />
           <div>
@@ -52,8 +55,8 @@ const tones: Partial<Record<RechargeStatus, Tone>> = {
     .bought { font: var(--t-small); color: var(--soft); }
     .bought:empty { display: none; }
     [end] { flex: none; max-width: 45%; text-align: end; }
-    .last { display: flex; align-items: center; justify-content: space-between; gap: var(--s3); }
-    time { font: var(--t-small); color: var(--soft); }
+    .last { display: flex; flex-wrap: wrap; align-items: center; column-gap: var(--s6); }
+    time { margin-inline-end: auto; font: var(--t-small); color: var(--soft); }
   `,
 })
 export class PurchaseCardComponent {
@@ -61,6 +64,7 @@ export class PurchaseCardComponent {
   /** What there is to tell of it, in place of a phone's picture, number and points. */
   readonly told = input<readonly RecordRow<RechargeHistoryRecord>[]>();
   readonly title = input<string | null>();
+  readonly subtitle = input<string | null>();
   protected readonly tone = computed(() => tones[this.record().OrderStatusId as RechargeStatus]);
   protected readonly rows = computed<readonly RecordRow<RechargeHistoryRecord>[]>(() => this.told() ??
     lines(

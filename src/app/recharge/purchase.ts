@@ -120,7 +120,7 @@ function vouchers(entry: VoucherEntry | VoucherAgainEntry): Purchase {
         ['recharge.make.payment.service.provider.name', OperatorName],
         ['recharge.voucher.options', ProductName],
         ['quantity', Quantity],
-        ['recharge.make.payment.page.amount', money(Amount, entry.currency)],
+        ['recharge.make.payment.page.amount', priced(entry.currency, Amount)],
       ),
     fromWallet: { fromBuyVoucherPage: true, rechargeType },
     fromNetCash: { rechargeType, fromPage: 'fromBuyVoucherPage' },
@@ -156,7 +156,7 @@ const storeVoucher = (entry: StoreVoucherEntry): Purchase => ({
   review: () =>
     lines(
       ['recharge.make.payment.page.mobile.number', entry.mobileNumber],
-      ['Recharge.Shoprite.Voucher.Purpose', entry.purpose ?? '-'],
+      ['Recharge.Shoprite.Voucher.Purpose', entry.purpose || '-'],
       ['recharge.make.payment.amount.to.pay', money(entry.amount, entry.currencySymbol)],
     ),
   fromWallet: { fromShopRiteVoucher: true },

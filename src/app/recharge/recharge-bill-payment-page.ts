@@ -36,7 +36,8 @@ import type { BillProductsState, BillProvider } from './recharge-types';
           <app-purchase-card
             *reportRow="let purchase of history"
             [record]="purchase"
-            [title]="(purchase.OperatorName ?? '') + ' · ' + (purchase.ProductName ?? '')"
+            [title]="purchase.OperatorName"
+            [subtitle]="purchase.ProductName"
             [told]="told"
           />
         </app-report>

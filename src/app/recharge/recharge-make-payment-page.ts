@@ -13,19 +13,18 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { onlinePayment, OpenPayment } from '../core/payment/online-payment';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
 import { PaymentMethods } from '../core/server/app-constants';
-import { serverError } from '../core/server/reply';
+import { failure, type Outcome, serverError } from '../core/server/reply';
 import { RechargeStatus } from '../core/state/enums';
 import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { PictureDirective } from '../core/widgets/picture';
 import { RecordCardComponent } from '../core/widgets/record-card';
 import { SectionTitleComponent } from '../core/widgets/section-title';
-import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -57,8 +56,8 @@ const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, 
 @Component({
   selector: 'app-recharge-make-payment',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, IonBadge, IonButton, IonContent, IonIcon, IonItem,
-    IonRadio, IonRadioGroup, LabelNamePipe, PictureDirective, RecordCardComponent, SectionTitleComponent, TitleCasePipe, TryAgainComponent,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, IonBadge, IonButton, IonContent, IonIcon, IonItem, IonRadio, IonRadioGroup,
+    LabelNamePipe, PictureDirective, RecordCardComponent, SectionTitleComponent, TitleCasePipe, WaitingComponent,
   ],
   templateUrl: './recharge-make-payment-page.html',
   styles: `
@@ -84,8 +83,6 @@ export class RechargeMakePaymentPage {
   private readonly opened = this.navigator.state<PaymentEntryState>();
   protected readonly purchase = Object.keys(this.opened).length ? purchaseOf(this.opened as PaymentEntryState) : undefined;
   protected readonly entry = screenEntry([LabelGroup.rechargeMakePaymentPage], { once: true, load: () => this.getPaymentMethods() });
-  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
-  protected readonly offered = signal<PaymentMethodList>({});
   protected readonly method = signal('');
   /** From the press of the button until the member may press it again. */
   private readonly isPressed = signal(false);
@@ -108,15 +105,14 @@ export class RechargeMakePaymentPage {
     if (!this.purchase) void this.navigator.leave();
   }
 
-  protected async getPaymentMethods(): Promise<void> {
-    this.state.set('loading');
+  /** The first one is chosen; without any there is no way to pay. */
+  private async getPaymentMethods(): Promise<Outcome<PaymentMethodList>> {
     const outcome = await this.recharge.getPaymentMethod();
-    const first = outcome.ok ? outcome.data.PaymentMode?.[0] : undefined;
-    this.state.set(first ? 'loaded' : 'failed');
-    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
-    if (!outcome.ok || !first) return;
-    this.offered.set(outcome.data);
+    if (!outcome.ok) return outcome;
+    const first = outcome.data.PaymentMode?.[0];
+    if (!first) return failure(serverError);
     this.method.set(first.SystemName);
+    return outcome;
   }
 
   /** A tap on the e-wallet asks for its password each time. */
@@ -124,7 +120,7 @@ export class RechargeMakePaymentPage {
     if (this.isAsking) return;
     this.isAsking = true;
     try {
-      const answer = await this.walletPassword.ask(this.offered().EwalletBalance);
+      const answer = await this.walletPassword.ask(this.entry.data()?.EwalletBalance);
       if (answer !== undefined) this.ewalletPassword = answer ? answer.password : undefined;
     } finally {
       this.isAsking = false;

@@ -15,6 +15,7 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { type AmountRange, amountFault, typedAmount } from './amount-rule';
+import { priced } from './lines';
 import { ProviderBannerComponent } from './provider-banner';
 import type { VoucherEntry, VoucherInfoState } from './recharge-types';
 
@@ -40,7 +41,7 @@ const mostVouchers = 100;
             <p>{{ 'quantity' | labelname }} <b>1</b></p>
             <app-text-field type="number" [formField]="fields.typed" [hint]="range()?.text ?? ''" [label]="'recharge.plan.amount' | labelname" [placeholder]="'own.amount.required' | labelname" />
           } @else {
-            <p>{{ 'recharge.voucher.amount' | labelname }} <b>{{ state.currency }} {{ product?.amount }}</b></p>
+            <p>{{ 'recharge.voucher.amount' | labelname }} <b>{{ price }}</b></p>
             <app-text-field type="number" [formField]="fields.typed" [hint]="quantities()" [label]="'recharge.voucher.enter.quantity' | labelname" />
           }
         </section>
@@ -61,6 +62,7 @@ export class VoucherInfoPage {
   private readonly showFirstError = errorScroll();
   protected readonly state = this.navigator.state<VoucherInfoState>();
   protected readonly product = this.state.voucherProduct;
+  protected readonly price = priced(`${this.state.currency ?? ''} `, this.product?.amount);
 
   protected readonly entry = screenEntry([LabelGroup.voucherInfoPage], { once: true });
   protected readonly fields = form(signal({ typed: '' }), (path) => {

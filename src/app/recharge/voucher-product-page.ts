@@ -7,6 +7,7 @@ import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
+import { priced } from './lines';
 import { ProviderBannerComponent } from './provider-banner';
 import { RechargeProviderService } from './recharge-provider-service';
 import type { VoucherInfoState, VoucherOperator, VoucherProduct } from './recharge-types';
@@ -38,10 +39,10 @@ export class VoucherProductPage {
     () => this.recharge.getVoucherProducts(this.operator?.Id ?? 0),
     ({ name, amount }) => [name, String(amount ?? '')],
   );
-  protected readonly entry = screenEntry([LabelGroup.voucherSeriveProviderPage], { once: true, load: () => this.products.load() });
+  protected readonly entry = screenEntry([LabelGroup.voucherSeriveProviderPage], { once: true, load: () => this.products.entry.enter() });
   protected readonly nameOf = ({ name }: VoucherProduct) => name;
   /** Where there are no limits, the amount shows, whoever names it. */
-  protected readonly priceOf = ({ amount, maximumamount }: VoucherProduct) => (maximumamount ? '' : `${this.products.currency()} ${amount ?? ''}`);
+  protected readonly priceOf = ({ amount, maximumamount }: VoucherProduct) => (maximumamount ? '' : (priced(`${this.products.currency()} `, amount) ?? ''));
 
   ionViewWillEnter(): void {
     if (this.operator) void this.entry.enter();

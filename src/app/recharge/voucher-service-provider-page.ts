@@ -32,7 +32,13 @@ import { SearchedList, SearchedListComponent } from './searched-list';
       <app-purchase-tabs first="recharge.home.voucher" [tabs]="tabs" />
       @if (tabs.current() === '2') {
         <app-report [refresher]="false">
-          <app-purchase-card *reportRow="let purchase of history" [record]="purchase" [title]="purchase.OperatorName" [told]="told">
+          <app-purchase-card
+            *reportRow="let purchase of history"
+            [record]="purchase"
+            [title]="purchase.OperatorName"
+            [subtitle]="purchase.ReferenceAccountNumber"
+            [told]="told"
+          >
             @if (purchase.OrderStatusId === success) {
               <button type="button" class="link" (click)="view(purchase)">{{ 'view.voucher' | labelname }}</button>
             }
@@ -58,7 +64,7 @@ export class VoucherServiceProviderPage {
   protected readonly entry = screenEntry([LabelGroup.buyVoucherPage], {
     once: true,
     load: async () => {
-      await Promise.all([this.history.restart(), this.operators.load()]);
+      await Promise.all([this.history.restart(), this.operators.entry.enter()]);
     },
   });
   protected readonly told = told.voucher;
