@@ -25,7 +25,7 @@ describe('result of a purchase', () => {
     ['a bill paid online', { fromNetCash: true, fromPage: 'fromBillInformationPage' }, [account, end[2], ...endOnline]],
     ['electricity paid online', { fromNetCash: true, fromPage: 'fromElectricityRechargePage' }, [meter, ...endOnline]],
     ['a store voucher paid online', { fromNetCash: true, fromPage: 'fromShopRiteVoucherPage' }, endOnline],
-    ['a purchase of which little is known', { fromMobileRecharge: true, successResponceData: { OrderStatusId: 10 } }, []],
+    ['a purchase of which little is known', { fromMobileRecharge: true, successResponceData: { OrderStatusId: 10, Amount: null } }, []],
   ])('%s', (_, state, rows) => {
     const shown = resultRows({ successResponceData: order, ...state });
     expect(shown.map(({ label, text }) => `${label} ${typeof text === 'function' && text({})}`)).toEqual(rows);

@@ -1,8 +1,7 @@
-import { money } from '../core/forms/money';
 import { RechargeServiceType } from '../core/state/enums';
 import type { RecordRow } from '../core/widgets/record-card';
 import { parsed } from './confirm-models';
-import { lines } from './lines';
+import { lines, priced } from './lines';
 import type { RechargeResultState } from './recharge-types';
 
 /** What there is to tell about a purchase. One that was paid online is told in another order than one from the e-wallet. */
@@ -21,7 +20,7 @@ function walletRows(state: RechargeResultState): RecordRow<object>[] {
     ['recharge.successful.plan', fromMobileRecharge ? planName(order.Product) : undefined],
     ['recharge.successful.prepaid.recharge', order.CategoryName],
     ['plugins.shipping.fedex.fields.meternumber', state.fromElectricityPage ? order.ReferenceAccountNumber : undefined],
-    ['recharge.successful.amount', order.Amount === undefined ? undefined : `${order.CurrencyCode ?? ''} ${money(order.Amount)}`],
+    ['recharge.successful.amount', priced(`${order.CurrencyCode ?? ''} `, order.Amount)],
     ['recharge.successful.transaction.id', order.RechargeReferenceId],
     ['Admin.Catalog.Products.Fields.PV', order.TotalPVPoints],
   );

@@ -9,13 +9,11 @@ import { RecordCardComponent } from '../core/widgets/record-card';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
+import { ownTexts } from '../labels/own-texts';
 import { lines } from './lines';
 import type { ElectricitySale, ElectricityToken, RechargeHistoryRecord } from './recharge-types';
 
 const moment = (text: string | null | undefined) => text && writeMoment(text, 'DD/MM/YYYY h:mm A');
-
-/** A free unit comes as 1, "1" or true. */
-const isFree = (free: unknown) => Number(free) === 1;
 
 /** An amount shows while there is one, be it 0. */
 const given = (amount: unknown, text: unknown) => (amount === undefined || amount === null ? undefined : text);
@@ -28,11 +26,7 @@ const told = (text: string | null | undefined) => text || undefined;
   selector: 'app-view-electricity-details',
   imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, RecordCardComponent, SectionTitleComponent],
   templateUrl: './view-electricity-details-page.html',
-  styles: `
-    .token { display: block; font: var(--t-title); overflow-wrap: anywhere; }
-    dl > div { display: flex; justify-content: space-between; gap: var(--s4); padding: 5px 0; }
-    dt { color: var(--soft); }
-  `,
+  styles: `.token { display: block; font: var(--t-title); overflow-wrap: anywhere; }`,
 })
 export class ViewElectricityDetailsPage {
   private readonly navigator = inject(Navigator);
@@ -40,7 +34,7 @@ export class ViewElectricityDetailsPage {
   protected readonly entry = screenEntry([LabelGroup.viewElectricityDetails], { once: true });
   protected readonly sale: Partial<ElectricitySale> = this.record?.ElectricitySalesResponse ?? {};
   protected readonly saleRows = this.rowsOfSale();
-  protected readonly isFree = isFree;
+  private readonly text = ownTexts({ 'common.yes': 'Yes', 'common.no': 'No' });
 
   ionViewWillEnter(): void {
     if (this.record) void this.entry.enter();
@@ -74,6 +68,14 @@ export class ViewElectricityDetailsPage {
       ['Recharge.TarrifName', tariffName || undefined],
       ['Recharge.StepTarrifs', stepTariffs || undefined],
       ['Recharge.tariffdescriptions', tariffDescription || undefined],
+    );
+  }
+
+  /** A free one comes as 1, "1" or true. */
+  protected rowsOfUnit({ quantity, unit, free }: NonNullable<ElectricityToken['units']>[number]) {
+    return lines(
+      ['Recharge.Electricity.Units', `${quantity ?? ''} ${unit ?? ''}`],
+      ['Recharge.Electricity.Free', this.text(Number(free) === 1 ? 'common.yes' : 'common.no')],
     );
   }
 
