@@ -1,7 +1,7 @@
 import { anything, checkCustomer, envelope, get, json, optional, page, post, type Call } from './call.ts';
-import { buy, inUnits, phrases, refusal, standing, type Payment } from './purchases.ts';
+import { buy, inUnits, isWithin, phrases, refusal, standing, type Payment } from './purchases.ts';
 import { billProviders, remarkOf, voucherSellers, type PrepaidKind, type PrepaidPurchase, type VoucherProduct } from './world/areas/prepaid.ts';
-import { money } from './world/company.ts';
+import { converted, money } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import { clock, day, later } from './world/time.ts';
 import type { World } from './world/world.ts';
@@ -186,10 +186,10 @@ export const prepaid: Call[] = [
     ({ s }, member, world, visit) => {
       const seller = billProviders.find(({ code }) => code === s.VendorId);
       const product = seller?.products.find(({ id }) => id === s.ProductId);
-      const amount = hundredths(s.Amount, member);
-      const isFair = product && amount > 0 && (!product.most || (amount >= product.least && amount <= product.most));
       if (s.AeonTransactionId !== `B${s.ReferenceAccountNumber}`) visit.report('an account is paid that was not verified');
-      return isFair ? confirm(s, { kind: seller?.takesFines ? 'fine' : 'bill', member, amount, number: s.ReferenceAccountNumber, seller, product }, world, visit) : refusal(phrases.amount, member);
+      if (!product || !isWithin(s.Amount, product, member)) return refusal(phrases.amount, member);
+      const kind = seller?.takesFines ? 'fine' : 'bill';
+      return confirm(s, { kind, member, amount: hundredths(s.Amount, member), number: s.ReferenceAccountNumber, seller, product }, world, visit);
     },
   ),
 
@@ -209,11 +209,11 @@ export const prepaid: Call[] = [
     ({ s }, member, world, visit) => {
       const seller = voucherSellers.find(({ id }) => id === s.VendorId);
       const product = seller?.products.find(({ id }) => id === s.ProductId);
-      const amount = hundredths(s.Amount, member);
-      if (!product || !(amount > 0)) return refusal(phrases.amount, member);
-      const isFair = product.price ? Number.isInteger(s.Quantity) && amount === product.price * s.Quantity : !product.most || (amount >= product.least && amount <= product.most);
+      const price = product && converted(product.price, member.currency);
+      const isFair = price ? Number.isInteger(s.Quantity) && Number(s.Amount) === (price * s.Quantity) / 100 : product && isWithin(s.Amount, product, member);
       if (!isFair) return refusal(phrases.amount, member);
-      return confirm(s, { kind: product.price ? 'voucher' : 'ownVoucher', member, amount, number: '', seller, product, quantity: s.Quantity }, world, visit);
+      const kind = price ? 'voucher' : 'ownVoucher';
+      return confirm(s, { kind, member, amount: hundredths(s.Amount, member), number: '', seller, product, quantity: s.Quantity }, world, visit);
     },
   ),
 

@@ -32,6 +32,10 @@ export const refusal = (words: Words, member: Member) => ({ e: words[languageOf(
 
 export const inUnits = (sum: number, member: Member) => converted(sum, member.currency) / 100;
 
+/** Whether an amount keeps to the limits that the member was told, in their own currency. A highest one of 0 means that there are none. */
+export const isWithin = (amount: number | string, { least, most }: { least: number; most: number }, member: Member): boolean =>
+  Number(amount) > 0 && (!most || (Number(amount) >= inUnits(least, member) && Number(amount) <= inUnits(most, member)));
+
 /** What all records of purchases say: how much it was, when, and what has become of it. */
 export function standing({ member, at, amount, status }: { member: Member; at: Moment; amount: number; status: Status }) {
   const { id, name, message } = states[status];

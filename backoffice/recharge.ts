@@ -1,7 +1,7 @@
 import { anything, checkCustomer, envelope, get, json, optional, page, post, secret, text } from './call.ts';
 import { picture } from './pictures.ts';
 import { prepaidRecord } from './prepaid.ts';
-import { buy, inUnits, phrases, refusal, standing, type Status } from './purchases.ts';
+import { buy, inUnits, isWithin, phrases, refusal, standing, type Status } from './purchases.ts';
 import { airtimePlans, categories, networks, type AirtimePurchase } from './world/airtime.ts';
 import { money } from './world/company.ts';
 import type { Member } from './world/members.ts';
@@ -60,7 +60,7 @@ function requested(s: Wish, member: Member) {
   const network = networks.find(({ code }) => code === s.OperatorCode);
   const plan = airtimePlans.find(({ id }) => id === s.ProductId);
   const amount = plan?.price ?? Math.round(Number(s.Amount) * 100 * member.currency.rate);
-  const isFair = plan ? Number(s.Amount) === inUnits(plan.price, member) : amount > 0 && (!network?.most || amount <= network.most);
+  const isFair = plan ? Number(s.Amount) === inUnits(plan.price, member) : network && isWithin(s.Amount, network, member);
   if (!network || !isFair || !(s.CategoryName in categories)) return undefined;
   return { member, number: s.ReferenceAccountNumber, network, category: s.CategoryName, plan, amount };
 }

@@ -1,3 +1,4 @@
+import { currencies } from '../backoffice/world/company.ts';
 import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
 import { balance, lines, payByWallet } from './prepaid.ts';
 
@@ -73,6 +74,27 @@ test('a voucher of an own amount has its limits, or at least some worth', async 
   await page.getByRole('button', { name: 'View voucher' }).first().click();
   await expect(page.getByText('A voucher cannot be given back.')).toBeVisible();
   await look(page, 'voucher-own');
+});
+
+test('who reckons in dollars buys vouchers and pays bills in dollars, up to the limits that the screen tells', async ({ page, office }) => {
+  Object.assign(demoMember(office), { walletPassword: '1234', currency: currencies[1] });
+  await signIn(page);
+  await page.getByRole('button', { name: 'Vouchers' }).click();
+  await page.getByText('Playhouse').click();
+  await page.getByRole('button', { name: 'Select' }).first().click();
+  await page.getByLabel('Enter the quantity').fill('3');
+  await page.getByRole('button', { name: 'Review and pay' }).click();
+  await expect(lines(page).last()).toHaveText('$0.72');
+  await payByWallet(page);
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  await page.getByRole('button', { name: 'Bills' }).click();
+  await page.getByText('Metro Water Services').click();
+  await page.getByText('Water and sanitation').click();
+  await page.getByLabel('Account number').fill('88001234');
+  await page.getByLabel('Amount to pay').fill('0.12');
+  await page.getByRole('button', { name: 'Verify' }).click();
+  await payByWallet(page);
 });
 
 test('a shopping voucher goes to the phone on the screen', async ({ page, office }) => {

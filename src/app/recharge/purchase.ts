@@ -115,12 +115,12 @@ function vouchers(entry: VoucherEntry | VoucherAgainEntry): Purchase {
     call: 'confirmVoucherPayment',
     history: '/voucher-service-provider',
     model: (payer) => voucherConfirm(entry, payer),
-    review: () =>
+    review: (currency) =>
       lines(
         ['recharge.make.payment.service.provider.name', OperatorName],
         ['recharge.voucher.options', ProductName],
         ['quantity', Quantity],
-        ['recharge.make.payment.page.amount', priced(entry.currency, Amount)],
+        ['recharge.make.payment.page.amount', priced(entry.currency || currency, Amount)],
       ),
     fromWallet: { fromBuyVoucherPage: true, rechargeType },
     fromNetCash: { rechargeType, fromPage: 'fromBuyVoucherPage' },
