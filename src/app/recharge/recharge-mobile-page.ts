@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -9,14 +9,13 @@ import { requireSought, SearchFieldComponent, type Sought } from '../core/forms/
 import { Navigator } from '../core/navigation/navigator';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
 import { RechargeServiceType } from '../core/state/enums';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { FieldComponent } from '../core/widgets/field';
 import { SectionTitleComponent } from '../core/widgets/section-title';
-import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { ChoiceTileComponent } from './choice-tile';
@@ -39,9 +38,9 @@ const blank: Wanted = { number: { text: '' }, network: null, category: null };
 @Component({
   selector: 'app-recharge-mobile',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceTileComponent, CustomLoaderComponent, FieldComponent, FormField, IonButton,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceTileComponent, FieldComponent, FormField, IonButton,
     IonContent, LabelNamePipe, LeadingZeroComponent, PurchaseCardComponent, PurchaseTabsComponent, ReportComponent, ReportRow, SearchFieldComponent,
-    SectionTitleComponent, TryAgainComponent,
+    SectionTitleComponent, WaitingComponent,
   ],
   templateUrl: './recharge-mobile-page.html',
   styleUrl: './recharge-mobile-page.scss',
@@ -50,15 +49,15 @@ export class RechargeMobilePage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
+  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
 
   protected readonly entry = screenEntry([LabelGroup.rechargeMobilePage], { once: true, load: () => this.load() });
-  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
   protected readonly history = purchaseHistory(this.recharge.getTransactionHistory, 0);
   protected readonly tabs = new PurchaseTabs(this.history);
 
-  protected readonly networks = signal<MobileOperator[]>([]);
-  protected readonly categories = signal<RechargeCategory[]>([]);
+  protected readonly networks = computed(() => this.entry.data()?.operators ?? []);
+  protected readonly categories = computed(() => this.entry.data()?.categories ?? []);
   protected readonly fields = form(signal(blank), (wanted) => {
     requireSought(wanted.number, 'text', 'recharge.mobile.mobile.number.required');
     required(wanted.network, { message: 'recharge.mobile.network.required' });
@@ -76,21 +75,15 @@ export class RechargeMobilePage {
     void this.entry.enter();
   }
 
-  protected async load(): Promise<void> {
+  private async load() {
     void this.history.restart();
-    await this.loadNetworks();
-  }
-
-  protected async loadNetworks(): Promise<void> {
-    this.state.set('loading');
     const outcome = await this.recharge.getRechargeOperatorsAndCategory();
-    this.state.set(outcome.ok ? 'loaded' : 'failed');
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
-    const { operators, categories } = outcome.data;
-    this.networks.set(operators);
-    this.categories.set(categories);
-    this.fields.network().value.set(operators.find(({ IsSelected }) => IsSelected) ?? null);
-    this.fields.category().value.set(categories.find(({ isSelected }) => isSelected) ?? null);
+    if (outcome.ok) {
+      const { operators, categories } = outcome.data;
+      this.fields.network().value.set(operators.find(({ IsSelected }) => IsSelected) ?? null);
+      this.fields.category().value.set(categories.find(({ isSelected }) => isSelected) ?? null);
+    }
+    return outcome;
   }
 
   /** The zero stands before the field already. */
@@ -102,9 +95,10 @@ export class RechargeMobilePage {
   private async choosePlan(): Promise<void> {
     const [mobileNumber, category, network] = [this.fields.number().value().text, this.category(), this.network()];
     const outcome = await this.recharge.VerifyMobileNumber(mobileNumber, network.Code, '1000');
+    if (this.screen.destroyed || !this.navigator.isAt('/recharge-mobile')) return;
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const state: PlanEntryState = { category, network, mobileNumber };
-    if (this.navigator.isAt('/recharge-mobile')) void this.navigator.forward('/recharge-mobile-select-plan', state);
+    void this.navigator.forward('/recharge-mobile-select-plan', state);
   }
 
   protected buyAgain(transactionHistoryRepeatData: RechargeHistoryRecord): void {

@@ -9,10 +9,10 @@ import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import arrowForward from 'ionicons/arrow-forward.svg';
 import callOutline from 'ionicons/call-outline.svg';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { sum } from '../core/forms/money';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
 import { RechargeServiceType } from '../core/state/enums';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -22,8 +22,6 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { PictureDirective } from '../core/widgets/picture';
 import { SectionTitleComponent } from '../core/widgets/section-title';
-import { SkeletonListComponent } from '../core/widgets/skeleton-list';
-import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -37,22 +35,20 @@ import type { FixedPlan, MobileEntry, PlanEntryState } from './recharge-types';
   imports: [
     ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, FieldComponent, IonButton, IonContent, IonIcon, IonInput,
     IonItem, IonList, IonSearchbar, IonSegment, IonSegmentButton, LabelNamePipe, NoRecordFoundComponent, PictureDirective, SectionTitleComponent,
-    SkeletonListComponent, TryAgainComponent,
+    WaitingComponent,
   ],
   templateUrl: './recharge-mobile-select-plan-page.html',
   styleUrl: './recharge-mobile-select-plan-page.scss',
 })
 export class RechargeMobileSelectPlanPage {
-  private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
 
   protected readonly opened = this.navigator.state<PlanEntryState>() as PlanEntryState;
   protected readonly entry = screenEntry([LabelGroup.rechargeMobileSelectPlanPage], { once: true, load: () => this.load() });
-  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
-  protected readonly plans = signal<FixedPlan[]>([]);
-  protected readonly currency = signal('');
+  protected readonly plans = computed(() => this.entry.data()?.result.PlanTypes ?? []);
+  protected readonly currency = computed(() => this.entry.data()?.beside ?? '');
   protected readonly option = signal<'plans' | 'amount'>('plans');
   protected readonly search = signal('');
   protected readonly found = computed(() => findPlans(this.plans(), this.search()));
@@ -89,15 +85,11 @@ export class RechargeMobileSelectPlanPage {
     if (!this.opened.network) void this.navigator.leave();
   }
 
-  protected async load(): Promise<void> {
+  private async load() {
     const { network, category } = this.opened;
-    this.state.set('loading');
     const outcome = await this.recharge.GetFixedPlans(network.Code, category.code, 1, 200);
-    this.state.set(outcome.ok ? 'loaded' : 'failed');
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
-    this.currency.set(outcome.data.beside);
-    this.plans.set(outcome.data.result.PlanTypes ?? []);
-    this.option.set(this.plans().length ? 'plans' : 'amount');
+    if (outcome.ok) this.option.set(outcome.data.result.PlanTypes?.length ? 'plans' : 'amount');
+    return outcome;
   }
 
   protected choosePlan(plan: FixedPlan): void {
