@@ -86,8 +86,14 @@ test('a message reaches those who were chosen, and nobody else', async ({ page, 
   await openPath(page, '/compose-message');
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByRole('alert')).toHaveCount(2);
-  await page.getByLabel('Subject').fill('Saturday');
-  await page.getByLabel('Message', { exact: true }).fill('We begin at ten.');
+  const write = async (subject: string, text: string) => {
+    await page.getByLabel('Subject').fill(subject);
+    await page.getByLabel('Message', { exact: true }).fill(text);
+  };
+  await write('To the company', 'When do you open?');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Your message has been sent.')).toBeVisible();
+  await write('Saturday', 'We begin at ten.');
   await page.getByLabel('Send to').click();
   await page.getByRole('radio', { name: 'Downline members' }).click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
@@ -109,9 +115,9 @@ test('a message reaches those who were chosen, and nobody else', async ({ page, 
   await expect(page.getByText('Your mailbox is full.')).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('Your message has been sent.')).toBeVisible();
-  await expect(page.getByLabel('Subject')).toHaveValue('');
   await expect(page.getByRole('button', { name: 'Choose downline members (0)' })).toBeVisible();
+  await expect(page.getByText('Your message has been sent.').last()).toBeVisible();
+  await expect(page.getByLabel('Subject')).toHaveValue('');
   expect(office.world.letters.at(-1)?.to).toEqual([first, second]);
 
   await openPath(page, '/sent-message');

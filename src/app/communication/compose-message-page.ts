@@ -133,7 +133,7 @@ export class ComposeMessagePage {
     await this.navigator.forward('/select-downline', { downline: this.downline() ?? outcome.data?.composeMessageDataTable ?? [] });
   }
 
-  private choose(downline: readonly DownlineRow[]): void {
+  private choose(downline: readonly DownlineRow[] | undefined): void {
     this.downline.set(downline);
     const [first, ...others] = this.selected().map(({ Id }) => Id);
     this.model = { ...this.model, SelectedIds: others.length ? [first, ...others].join() : (first ?? null) };
@@ -149,7 +149,7 @@ export class ComposeMessagePage {
     const outcome = await this.communication.sendMessage({ ...this.model, ...texts, MessageTo: Number(MessageTo) });
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.fields().reset({ MessageTo, ComposeMsgSubject: '', Body: '' });
-    this.choose(this.downline()?.map((row) => ({ ...row, isChecked: false })) ?? []);
+    this.choose(this.downline()?.map((row) => ({ ...row, isChecked: false })));
     this.feedback.showSuccessToast(outcome.data);
   }
 }
