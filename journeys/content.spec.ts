@@ -28,6 +28,14 @@ test('news go on over pages; a comment stays with its item, for others too', asy
   await open(page).getByRole('button', { name: 'Show more' }).last().click();
   await expect(open(page).getByText('my team wanted to know.')).toBeVisible();
   await look(page, 'news-details');
+
+  office.fault('AddComment', { delay: 1500, times: 1 });
+  await page.getByRole('button', { name: 'Add comment' }).click();
+  await page.getByLabel('Title').fill('One more thing');
+  await page.getByLabel('Your comment').fill('See you there!');
+  await page.getByRole('button', { name: 'Post comment' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(open(page).getByText('See you there!')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await items.first().click();
   await expect(open(page).getByText('This is exactly what my team w...')).toBeVisible();

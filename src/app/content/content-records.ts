@@ -20,7 +20,7 @@ export interface NewsDetail {
   CreatedOn: string;
   /** Formatted text. */
   Full: string;
-  Comments: NewsComment[];
+  Comments?: NewsComment[] | null;
 }
 
 export interface NewsCommentRequest {

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '../core/dialogs/dialogs';
@@ -6,12 +6,12 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { writeMoment } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
+import { success, type Outcome } from '../core/server/reply';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { SectionTitleComponent } from '../core/widgets/section-title';
-import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { mediumMoment, type NewsComment, type NewsDetail, type NewsRow } from './content-records';
@@ -24,7 +24,7 @@ const preview = 30;
 @Component({
   selector: 'app-news-details',
   imports: [
-    AppHeaderComponent, CustomLoaderComponent, IonButton, IonContent, LabelNamePipe, MarkupPipe, NoRecordFoundComponent, SectionTitleComponent, TryAgainComponent,
+    AppHeaderComponent, IonButton, IonContent, LabelNamePipe, MarkupPipe, NoRecordFoundComponent, SectionTitleComponent, WaitingComponent,
   ],
   templateUrl: './news-details-page.html',
   styles: `
@@ -43,9 +43,8 @@ export class NewsDetailsPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly row = inject(Navigator).state<{ newsData: NewsRow }>().newsData;
 
-  protected readonly entry = screenEntry([LabelGroup.News], { load: () => this.load(), once: true });
-  protected readonly news = signal<NewsDetail | undefined>(undefined);
-  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
+  protected readonly entry = screenEntry([LabelGroup.News], { load: (run) => this.load(run), once: true });
+  protected readonly news = linkedSignal(() => this.entry.data());
   /** Comments that show whole. */
   protected readonly open = signal<readonly NewsComment[]>([]);
   protected readonly preview = preview;
@@ -55,14 +54,13 @@ export class NewsDetailsPage {
     void this.entry.enter();
   }
 
-  protected async load(): Promise<void> {
-    if (!this.row) return this.state.set('loaded');
-    this.state.set('loading');
+  /** Where the server has nothing to read, it may say why. */
+  private async load(run: AbortSignal): Promise<Outcome<NewsDetail | undefined>> {
+    if (!this.row) return success(undefined);
     const outcome = await this.content.getNewsDetail(this.row.Id);
-    this.state.set(outcome.ok || outcome.refused ? 'loaded' : 'failed');
-    if (outcome.ok) this.news.set(outcome.data.news);
-    if (outcome.ok || outcome.refused) this.feedback.showSuccessToast(outcome.ok ? outcome.data.message : outcome.text);
-    else this.feedback.showErrorToast(outcome.text);
+    if (!outcome.ok && !outcome.refused) return outcome;
+    if (!run.aborted) this.feedback.showSuccessToast(outcome.ok ? outcome.data.message : outcome.text);
+    return success(outcome.ok ? outcome.data.news : undefined);
   }
 
   protected toggle(comment: NewsComment): void {
@@ -71,7 +69,6 @@ export class NewsDetailsPage {
 
   protected async addComment({ Id: newsId }: NewsDetail): Promise<void> {
     const { AddCommentPage } = await import('./add-comment-page');
-    const result = await this.dialogs.open<{ newsData?: NewsDetail }>(AddCommentPage, { newsId });
-    if (result?.newsData) this.news.set(result.newsData);
+    await this.dialogs.open(AddCommentPage, { newsId, commented: (news: NewsDetail) => this.news.set(news) });
   }
 }
