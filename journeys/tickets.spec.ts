@@ -64,6 +64,8 @@ test('only a ticket that is under way takes answers; one that cannot be had says
     await expect(page.getByText('Your enquiry')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Respond' })).toHaveCount(takesAnswers);
     if (status === 'Processing') await look(page, 'ticket');
+    // The tickets that show stay.
+    office.fault('GetTickets', { body: { ResponseStatus: 'false', a: '', e: '' }, times: 1 });
     await page.getByRole('button', { name: 'Back' }).click();
     await expect(page.getByText('Your enquiry')).toHaveCount(0);
   }

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import { Navigator } from '../core/navigation/navigator';
-import { PagedList } from '../core/report/paged-list';
+import { PagedList, type Page } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
-import { success } from '../core/server/reply';
+import { success, type Outcome } from '../core/server/reply';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
@@ -52,9 +52,12 @@ export class MyTicketsPage {
     void this.entry.enter();
   }
 
-  private async getTicket() {
+  /** An answer that holds nothing changes nothing. */
+  private async getTicket(): Promise<Outcome<Page<TicketRecord>>> {
     const outcome = await this.tickets.getTicketsDataList();
-    return outcome.ok ? success({ rows: outcome.data.content?.Tickets, more: false }) : outcome;
+    if (!outcome.ok) return outcome;
+    const { content } = outcome.data;
+    return success({ rows: content ? content.Tickets : this.list.pages().flat(), more: false });
   }
 
   protected ViewTicket({ Id }: TicketRecord): void {

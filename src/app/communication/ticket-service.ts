@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { Action, Controller } from '../core/server/app-constants';
-import { content, flagged, plain } from '../core/server/reply';
+import { content, flagged, plain, taken } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
 import type * as Ticket from './ticket-types';
 
@@ -12,7 +12,7 @@ export class TicketService extends ServerCalls {
 
   readonly getAddNewTicket = this.get(Controller.MyTicket, Action.GetAddNewTicket, flagged<Ticket.NewTicketForm>);
   /** Creates a ticket; there is none unless something comes back. */
-  readonly getphotoListDataList = this.post(Controller.MyTicket, Action.AddNewTicket, flagged<unknown>,
+  readonly getphotoListDataList = this.post(Controller.MyTicket, Action.AddNewTicket, taken,
     ({ FullName, Subject, Enquiry, DepartmentId }: Ticket.NewTicketRequest) => ({
       s: json({ FullName, Subject, Enquiry, DepartmentId, CanAddAttachment: false, CanSelectPriority: false, ...this.who() }),
       a: json(this.getCustomerId()),
@@ -21,7 +21,7 @@ export class TicketService extends ServerCalls {
     () => ({ s: json(this.who()), a: json(this.getCustomerId()) }));
   readonly getTicketsDetails = this.post(Controller.MyTicket, Action.GetTicketCustomer, flagged<{ Ticket: Ticket.TicketRecord }>,
     (id: number) => ({ a: json(id) }));
-  readonly createResponse = this.post(Controller.MyTicket, Action.TicketResponse, flagged<unknown>,
+  readonly createResponse = this.post(Controller.MyTicket, Action.TicketResponse, taken,
     (response: Ticket.TicketResponseRequest) => ({ a: json(response.Id), s: json(response) }));
   /** The address is complete. */
   readonly getAttachment = this.get(Controller.MyTicket, Action.GetAttachment, plain<{ r?: string }>,

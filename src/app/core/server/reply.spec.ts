@@ -77,6 +77,8 @@ describe('reading a reply', () => {
     ['content', { ResponseStatus: 'false', a: r, e: 'Secret' }, { message: '' }],
     ['flagged', { ResponseStatus: true, a: r }, { Id: 7 }],
     ['flagged', { ResponseStatus: 'true', a: '' }, undefined],
+    ['taken', { ResponseStatus: true, a: 'Thank you' }, true],
+    ['taken', { ResponseStatus: 'true', a: '' }, false],
     ['topic', { Status: true, r }, { Id: 7 }],
     ['accountClosure', { r: '', g: 30, h: r }, { request: undefined, reasons: { Id: 7 }, days: '30' }],
     ['news', { ResponseStatus: true, a: r }, { news: { Id: 7 }, message: '' }],
@@ -107,6 +109,7 @@ describe('reading a reply', () => {
     ['passwordChange', { '': { Errors: [{ ErrorMessage: 'Too short' }, { ErrorMessage: 'Too old' }] }, r: '' }, 'Too short Too old'],
     ['content', { ResponseStatus: true, a: 'AAAA' }, serverError],
     ['flagged', { ResponseStatus: 'false', a: r, e: 'Secret' }, serverError],
+    ['taken', { ResponseStatus: false, a: r }, serverError],
     ['topic', { Status: true, r: '' }, serverError],
     ['news', { ResponseStatus: false, a: r, ErrorMessage: 'No news' }, 'No news'],
   ])('%s refuses %j', (rule, body, text) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toMatchObject({ ok: false, text }));

@@ -172,6 +172,10 @@ export const content = <T>(answer: Answer): Outcome<Content<T>> =>
 export const flagged = <T>(answer: Answer): Outcome<T | undefined> =>
   readReply(answer, ({ ResponseStatus, a }) => (isYes(ResponseStatus) ? success(optional<T>(a)) : refusal('')));
 
+/** The same for what is sent. Tells whether anything came back; what that is does not matter. */
+export const taken = (answer: Answer): Outcome<boolean> =>
+  readReply(answer, ({ ResponseStatus, a }) => (isYes(ResponseStatus) ? success(!!a) : refusal('')));
+
 export const topic = <T>(answer: Answer): Outcome<T> =>
   readReply(answer, ({ Status, r }) => (isYes(Status) && r ? success(deciphered<T>(r)) : refusal('')));
 
