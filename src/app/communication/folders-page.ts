@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonFab } from '@ionic/angular/ion-fab';
@@ -14,7 +14,8 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { CommunicationService } from './communication-service';
-import { isFolder, type FolderRow, type Id } from './communication-types';
+import { isFolder, type FolderRow } from './communication-types';
+import { MarkedRows } from './marked-rows';
 import { messageMenu } from './menu-popover-page';
 import { messageList } from './message-list';
 
@@ -41,7 +42,7 @@ import { messageList } from './message-list';
           <b>{{ folder.FolderName }}</b>
           <ion-badge color="danger">{{ folder.NewCount }}</ion-badge>
         </button>
-        <ion-checkbox [attr.aria-label]="folder.FolderName" [checked]="ticks().has(folder.Id)" (ionChange)="active(folder.Id, $event.detail.checked)" />
+        <ion-checkbox [attr.aria-label]="folder.FolderName" [checked]="ticks.has(folder)" (ionChange)="ticks.mark(folder, $event.detail.checked)" />
       </div>
     </app-report>
   `,
@@ -60,10 +61,10 @@ export class FoldersPage {
   private readonly navigator = inject(Navigator);
   private readonly openMenu = messageMenu();
 
-  protected readonly list = messageList<FolderRow>((_, run) => this.getFolders(run));
+  protected readonly list = messageList<FolderRow>(() => this.getFolders());
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { load: () => this.list.renew() });
-  protected readonly ticks = signal<ReadonlySet<Id>>(new Set());
-  private readonly ticked = computed(() => this.list.pages().flat().filter(({ Id }) => this.ticks().has(Id)));
+  protected readonly ticks = new MarkedRows<FolderRow>();
+  private readonly ticked = computed(() => this.list.pages().flat().filter((folder) => this.ticks.has(folder)));
 
   constructor() {
     addIcons({ add });
@@ -73,15 +74,9 @@ export class FoldersPage {
     void this.entry.enter();
   }
 
-  private async getFolders(run: AbortSignal) {
+  private async getFolders() {
     const outcome = await this.communication.getFoldersList();
-    if (!outcome.ok) return outcome;
-    if (!run.aborted) this.ticks.set(new Set());
-    return success({ rows: outcome.data?.folderHeaderDataTable?.filter(isFolder), more: false });
-  }
-
-  protected active(id: Id, isTicked: boolean): void {
-    this.ticks.update((ticks) => new Set(isTicked ? [...ticks, id] : [...ticks].filter((tick) => tick !== id)));
+    return outcome.ok ? success({ rows: outcome.data?.folderHeaderDataTable?.filter(isFolder), more: false }) : outcome;
   }
 
   /** Who is choosing folders does not want to open one. */

@@ -20,6 +20,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { CommunicationService } from './communication-service';
 import { idList, isFolder, type FolderOption, type FolderRow, type Id, type MessageRow, type OpenedMessage } from './communication-types';
+import { MarkedRows } from './marked-rows';
 import { messageList } from './message-list';
 import { MessageRowComponent } from './message-row';
 import { messageMenu } from './menu-popover-page';
@@ -59,8 +60,8 @@ import { messageMenu } from './menu-popover-page';
         @if (isSelecting()) {
           <ion-checkbox
             [attr.aria-label]="message.From + ', ' + message.Subject"
-            [checked]="ticks().has(message.Id)"
-            (ionChange)="CheckboxClicked(message.Id, $event.detail.checked)"
+            [checked]="ticks.has(message)"
+            (ionChange)="ticks.mark(message, $event.detail.checked)"
           />
         }
       </app-message-row>
@@ -79,10 +80,10 @@ export class InboxPage {
   /** Each folder opens an inbox of its own. */
   private readonly folder = this.navigator.state<{ folder: FolderRow }>().folder;
   private folders: readonly FolderOption[] = [];
-  protected readonly list = messageList<MessageRow>((_, run) => this.getInboxData(run));
+  protected readonly list = messageList<MessageRow>(() => this.getInboxData());
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard], { load: () => this.list.renew() });
   protected readonly isSelecting = signal(false);
-  protected readonly ticks = signal<ReadonlySet<Id>>(new Set());
+  protected readonly ticks = new MarkedRows<MessageRow>();
 
   constructor() {
     addIcons({ createOutline, folderOpenOutline, trashOutline });
@@ -93,11 +94,10 @@ export class InboxPage {
     void this.entry.enter();
   }
 
-  private async getInboxData(run: AbortSignal): Promise<Outcome<Page<MessageRow>>> {
+  private async getInboxData(): Promise<Outcome<Page<MessageRow>>> {
     const outcome = await this.communication.getInboxMsg(this.folder?.Id ?? '', this.folder?.FolderName ?? '');
     if (!outcome.ok) return outcome;
     const { inboxHeaderDataTable: rows, FoldersList } = outcome.data ?? {};
-    if (!run.aborted) this.ticks.set(new Set());
     if (FoldersList?.length) this.folders = FoldersList.filter(isFolder);
     return success({ rows, more: false });
   }
@@ -105,10 +105,6 @@ export class InboxPage {
   protected open(message: MessageRow): void {
     const messages = this.list.pages().flat();
     void this.navigator.forward('/message-details', { page: 'inbox', messages, at: messages.indexOf(message) } satisfies OpenedMessage);
-  }
-
-  protected CheckboxClicked(id: Id, isTicked: boolean): void {
-    this.ticks.update((ticks) => new Set(isTicked ? [...ticks, id] : [...ticks].filter((tick) => tick !== id)));
   }
 
   protected async MoveToFolder(): Promise<void> {
@@ -132,7 +128,7 @@ export class InboxPage {
 
   /** Of what the question is about, whatever a fresh list brings while it is open. */
   private chosenIds(): string {
-    const ids = idList(this.list.pages().flat().filter(({ Id }) => this.ticks().has(Id)));
+    const ids = idList(this.list.pages().flat().filter((message) => this.ticks.has(message)));
     if (!ids) this.feedback.showErrorToast('Please select atlest one message');
     return ids;
   }

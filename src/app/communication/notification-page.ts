@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import mailOutline from 'ionicons/mail-outline.svg';
 import { writeMoment } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
@@ -13,6 +13,7 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { CommunicationService } from './communication-service';
 import type { NotificationRow } from './communication-types';
+import { MarkedRows } from './marked-rows';
 import { messageList } from './message-list';
 
 /** What the company notifies the member of. */
@@ -27,9 +28,9 @@ import { messageList } from './message-list';
         <div>
           <h2>{{ notice.Subject }}</h2>
           <p class="date">{{ written(notice.CreatedDate) }}</p>
-          <div class="body" [class.folded]="!shown().has(notice)" [innerHTML]="notice.Body | markup"></div>
-          <button type="button" class="link" [attr.aria-expanded]="shown().has(notice)" (click)="showText(notice)">
-            {{ (shown().has(notice) ? 'app.productdetails.readless' : 'app.productdetails.showmore') | labelname }}
+          <div class="body" [class.folded]="!shown.has(notice)" [innerHTML]="notice.Body | markup"></div>
+          <button type="button" class="link" [attr.aria-expanded]="shown.has(notice)" (click)="shown.mark(notice, !shown.has(notice))">
+            {{ (shown.has(notice) ? 'app.productdetails.readless' : 'app.productdetails.showmore') | labelname }}
           </button>
         </div>
       </article>
@@ -51,7 +52,7 @@ export class NotificationPage {
   protected readonly showBack = !!inject(Navigator).state<{ showBack: boolean }>().showBack;
   protected readonly list = messageList<NotificationRow>((place) => this.myNotifications(place));
   protected readonly entry = screenEntry([LabelGroup.Dashboard], { load: () => this.list.restart(), once: true });
-  protected readonly shown = signal<ReadonlySet<NotificationRow>>(new Set());
+  protected readonly shown = new MarkedRows<NotificationRow>();
   protected readonly written = (text: string) => writeMoment(text, 'MMM D, YYYY');
 
   constructor() {
@@ -70,9 +71,5 @@ export class NotificationPage {
     const { result, total } = outcome.data;
     const rows = result?.Items ?? [];
     return success({ rows, total: rows.length ? total : undefined, more: rows.length > 0 });
-  }
-
-  protected showText(notice: NotificationRow): void {
-    this.shown.update((shown) => new Set(shown.has(notice) ? [...shown].filter((other) => other !== notice) : [...shown, notice]));
   }
 }
