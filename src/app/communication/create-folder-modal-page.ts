@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { form, FormField, maxLength, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -13,7 +13,7 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { CommunicationService } from './communication-service';
 
-/** Closes with `isFolderCreated`. */
+/** A new folder, under a name of the member's. */
 @Component({
   selector: 'app-create-folder-modal',
   imports: [ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, FormField, IonButton, IonContent, LabelNamePipe, TextFieldComponent],
@@ -22,7 +22,7 @@ import { CommunicationService } from './communication-service';
       titleText="Publicstore.CommunicationCenter.Folders.CreateNew"
       [toShowTitle]="entry.labelled()"
       [toShowFilterCloseButton]="true"
-      (closeFilter)="dialogs.close({ isFolderCreated: false })"
+      (closeFilter)="dialogs.close()"
     />
     @if (entry.ready()) {
       <ion-content>
@@ -44,6 +44,8 @@ export class CreateFolderModalPage {
   private readonly screen = inject(DestroyRef);
   protected readonly dialogs = inject(Dialogs);
 
+  /** Also when the member did not wait for it. */
+  readonly created = input<() => void>();
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman]);
   protected readonly fields = form(signal({ Name: '' }), (path) => {
     required(path.Name);
@@ -61,7 +63,8 @@ export class CreateFolderModalPage {
   /** A name that the server refuses ends the dialog; when no answer came, the member can try again. */
   private async create(): Promise<void> {
     const outcome = await this.communication.createFolderApi(this.fields.Name().value());
-    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
-    if ((outcome.ok || outcome.refused) && !this.screen.destroyed) await this.dialogs.close({ isFolderCreated: outcome.ok });
+    if (outcome.ok) this.created()?.();
+    else this.feedback.showErrorToast(outcome.text);
+    if ((outcome.ok || outcome.refused) && !this.screen.destroyed) await this.dialogs.close();
   }
 }

@@ -90,7 +90,6 @@ export class FoldersPage {
 
   protected async createFolder(): Promise<void> {
     const { CreateFolderModalPage } = await import('./create-folder-modal-page');
-    const result = await this.dialogs.open<{ isFolderCreated: boolean }>(CreateFolderModalPage);
-    if (result?.isFolderCreated) await this.list.renew();
+    await this.dialogs.open(CreateFolderModalPage, { created: () => void this.list.renew() });
   }
 }
