@@ -35,7 +35,7 @@ test('news go on over pages; a comment stays with its item, for others too', asy
   await page.getByLabel('Your comment').fill('See you there!');
   await page.getByRole('button', { name: 'Post comment' }).click();
   await page.getByRole('button', { name: 'Close' }).click();
-  await expect(open(page).getByText('See you there!')).toBeVisible();
+  await expect(page.locator('app-news-details').getByText('See you there!')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await items.first().click();
   await expect(open(page).getByText('This is exactly what my team w...')).toBeVisible();
@@ -90,6 +90,10 @@ test('training pages open and documents are saved; the rest opens by its path', 
 
   await openPath(page, '/referral-link');
   await look(page, 'referral-link');
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.getByRole('button', { name: 'Copy the link' }).first().click();
+  await page.locator('ion-toast', { hasText: 'URL copied.' }).getByRole('button').click();
+  await expect(page.locator('ion-toast')).toHaveCount(0);
   await page.getByRole('button', { name: 'Generate Referral Link' }).click();
   await page.getByLabel('Sponsor ID').fill('40');
   await page.getByRole('button', { name: '4065519 (Leona Marchetti)' }).click();

@@ -1,5 +1,4 @@
 import { Component, inject, linkedSignal, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
@@ -24,17 +23,16 @@ const preview = 30;
 @Component({
   selector: 'app-news-details',
   imports: [
-    AppHeaderComponent, IonButton, IonContent, LabelNamePipe, MarkupPipe, NoRecordFoundComponent, SectionTitleComponent, WaitingComponent,
+    AppHeaderComponent, IonContent, LabelNamePipe, MarkupPipe, NoRecordFoundComponent, SectionTitleComponent, WaitingComponent,
   ],
   templateUrl: './news-details-page.html',
   styles: `
     h2 { font: var(--t-title); overflow-wrap: anywhere; }
     .body { overflow-wrap: anywhere; }
-    .comment { padding-block: var(--s3); }
-    .comment + .comment { border-top: 1px solid var(--line); }
+    .comment + .comment { margin-top: var(--s3); padding-top: var(--s3); border-top: 1px solid var(--line); }
     .comment > * { overflow-wrap: anywhere; }
     h3 { font: var(--t-strong); }
-    .link { min-height: 0; padding: 12px 0; margin-block: -12px; border: 0; background: none; }
+    .comment .link { min-height: 0; padding-block: 12px; margin-block: -12px; }
   `,
 })
 export class NewsDetailsPage {

@@ -2,14 +2,15 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import { ToastController } from '@ionic/angular/toast-controller';
 import add from 'ionicons/add.svg';
+import checkmarkCircleOutline from 'ionicons/checkmark-circle-outline.svg';
 import copyOutline from 'ionicons/copy-outline.svg';
 import shareSocialOutline from 'ionicons/share-social-outline.svg';
 import { copyText } from '../core/device/clipboard';
 import { isIos } from '../core/device/phone';
 import { ShareService } from '../core/device/share-service';
 import { Dialogs } from '../core/dialogs/dialogs';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { AppDataService } from '../core/sample-data/app-data-service';
 import { UiConstants } from '../core/state/enums';
 import { Values } from '../core/state/values';
@@ -18,8 +19,6 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 
 type ReferralLink = ReturnType<AppDataService['getReferralLinkList']>[number];
-
-const copied = 'URL copied.';
 
 /** Links under which somebody joins below a referral, as sample records. */
 @Component({
@@ -50,8 +49,8 @@ const copied = 'URL copied.';
 })
 export class ReferralLinkPage {
   private readonly dialogs = inject(Dialogs);
-  private readonly feedback = inject(CommonUtilityService);
   private readonly share = inject(ShareService);
+  private readonly toasts = inject(ToastController);
   private readonly values = inject(Values);
   protected readonly links = inject(AppDataService).getReferralLinkList();
   protected readonly rows: RecordRow<ReferralLink>[] = [
@@ -63,17 +62,24 @@ export class ReferralLinkPage {
   ];
 
   constructor() {
-    addIcons({ add, copyOutline, shareSocialOutline });
+    addIcons({ add, checkmarkCircleOutline, copyOutline, shareSocialOutline });
   }
 
   protected async copyCode({ referralLink }: ReferralLink): Promise<void> {
-    if (await copyText(referralLink)) this.feedback.showInformativeToast(copied);
+    if (await copyText(referralLink)) await this.tellCopied();
   }
 
   protected async shareApp(): Promise<void> {
     const { CustomerAppIOSStoreUrl, CustomerAppAndroidStoreUrl } = this.values;
     const url = isIos() ? CustomerAppIOSStoreUrl : CustomerAppAndroidStoreUrl;
-    if (!(await this.share.shareAnywhere({ message: UiConstants.shareAppMessages, url }))) this.feedback.showInformativeToast(copied);
+    if (!(await this.share.shareAnywhere({ message: UiConstants.shareAppMessages, url }))) await this.tellCopied();
+  }
+
+  /** Shorter than other news, and gone with a tap. */
+  private async tellCopied(): Promise<void> {
+    const close = { side: 'start', icon: 'checkmark-circle-outline', role: 'cancel', htmlAttributes: { 'aria-label': 'OK' } } as const;
+    const toast = await this.toasts.create({ message: 'URL copied.', duration: 2000, cssClass: 'toast-button', keyboardClose: true, buttons: [close] });
+    await toast.present();
   }
 
   protected async referralModal(): Promise<void> {
