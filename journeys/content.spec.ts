@@ -82,8 +82,9 @@ test('training pages open and documents are saved; the rest opens by its path', 
   await expect(lesson.getByText('Listen twice')).toBeVisible();
   await lesson.close();
   await openPath(page, '/download-document');
-  const saved = page.waitForEvent('download');
+  const [saved, fetched] = [page.waitForEvent('download'), page.waitForRequest(/Compensation/)];
   await page.getByRole('button', { name: 'Download Compensation plan' }).click();
+  expect(new URL((await fetched).url()).pathname).toMatch(/^\/\//);
   expect((await saved).suggestedFilename()).toBe('Compensation plan.pdf');
   await look(page, 'documents');
   await page.getByRole('button', { name: 'Okay' }).click();

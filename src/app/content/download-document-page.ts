@@ -6,6 +6,7 @@ import { PagedList } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
 import { success } from '../core/server/reply';
+import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelGroup } from '../labels/label-group';
@@ -50,6 +51,7 @@ export class DownloadDocumentPage {
   private readonly device = inject(DownloadToDevice);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly values = inject(Values);
 
   protected readonly list = new PagedList<DocumentRow>(() => this.load());
   protected readonly entry = screenEntry([LabelGroup.Dashboard], { load: () => this.list.restart() });
@@ -66,8 +68,8 @@ export class DownloadDocumentPage {
   protected async downloadDocument({ Id }: DocumentRow): Promise<void> {
     await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
     const outcome = await this.content.downloadAtiveDocument(Id);
-    // A path that begins with "~" goes on behind its last one.
-    if (outcome.ok) return this.device.download(outcome.data.replace(/^~.*~|^~/, ''));
+    // A path that begins with "~" goes on behind its last one. It follows the whole site base, also when it begins with a slash.
+    if (outcome.ok) return this.device.download(this.values.BaseURL + outcome.data.replace(/^~.*~|^~/, ''));
     await this.feedback.hideLoading();
     if (outcome.refused) return this.feedback.populateAlert({ message: outcome.text, cancel: true });
     this.feedback.showErrorToast(outcome.text);
