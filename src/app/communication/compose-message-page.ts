@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -66,6 +66,7 @@ export class ComposeMessagePage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
+  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
 
   /** The message that is answered. */
@@ -94,7 +95,7 @@ export class ComposeMessagePage {
 
   constructor() {
     inject(EventService).downlineSubject.listen(({ downline }) => this.choose(downline as readonly DownlineRow[]));
-    if (!this.reply) void this.getSearchResult().then((outcome) => !outcome.ok && outcome.refused && this.feedback.showFailure(outcome));
+    if (!this.reply) void this.getSearchResult().then((outcome) => outcome.ok || !outcome.refused || this.tell(outcome));
   }
 
   ionViewWillEnter(): void {
@@ -104,7 +105,7 @@ export class ComposeMessagePage {
   /** The member can write without what the server would have begun. */
   private async getComposeMessage(): Promise<void> {
     const outcome = await this.communication.getComposeMessage();
-    if (!outcome.ok) return outcome.refused && this.feedback.showFailure(outcome);
+    if (!outcome.ok) return outcome.refused && this.tell(outcome);
     if (!outcome.data) return;
     this.model = outcome.data;
     const { ComposeMsgSubject, Body } = outcome.data;
@@ -113,7 +114,12 @@ export class ComposeMessagePage {
 
   private async replyMesssage({ Id }: MessageRow): Promise<void> {
     const outcome = await this.communication.getreplyMessage(Id);
-    if (!outcome.ok) this.feedback.showFailure(outcome);
+    if (!outcome.ok) this.tell(outcome);
+  }
+
+  /** Who has left need not know what could not be fetched. */
+  private tell(failure: { text: string; refused?: true }): void {
+    if (!this.screen.destroyed) this.feedback.showFailure(failure);
   }
 
   /** Under way since the screen was opened. After a failure the next call tries again. */
@@ -128,7 +134,7 @@ export class ComposeMessagePage {
     this.isWaiting.set(true);
     const outcome = await this.getSearchResult();
     this.isWaiting.set(false);
-    if (!outcome.ok) return this.feedback.showFailure(outcome);
+    if (!outcome.ok) return this.tell(outcome);
     if (!this.navigator.isAt('/compose-message')) return;
     await this.navigator.forward('/select-downline', { downline: this.downline() ?? outcome.data?.composeMessageDataTable ?? [] });
   }

@@ -90,4 +90,12 @@ describe('paged list', () => {
     expect(places.map(({ page }) => page)).toEqual([0, 0, 1, 1]);
     expect([showErrorToast.mock.calls.flat(), list.state(), list.count()]).toEqual([['No', 'Not now'], 'loaded', 10]);
   });
+
+  it('asks for nothing once its screen is gone', async () => {
+    await answer(success({ rows: tens(0) }));
+    TestBed.resetTestingModule();
+    void list.renew();
+    void list.restart();
+    expect(places.length).toBe(1);
+  });
 });

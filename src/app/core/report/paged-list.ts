@@ -20,6 +20,7 @@ export interface Page<T> {
 /** The rows of a report, page after page. Create it where a screen's fields are; `app-report` shows it. */
 export class PagedList<T> {
   private readonly feedback = inject(CommonUtilityService);
+  private readonly screen = inject(DestroyRef);
   private readonly values = inject(Values);
   /** Ends with the next fresh start: an answer that comes later is void. */
   private run = new AbortController();
@@ -36,11 +37,12 @@ export class PagedList<T> {
 
   /** Once `run.aborted` the answer no longer counts: keep nothing of it. */
   constructor(private readonly load: (place: Place, run: AbortSignal) => Promise<Outcome<Page<T>>>) {
-    inject(DestroyRef).onDestroy(() => this.run.abort());
+    this.screen.onDestroy(() => this.run.abort());
   }
 
-  /** Empties the list and asks for the first page. */
+  /** Empties the list and asks for the first page. Once its screen is gone, nothing is asked for any more. */
   async restart(): Promise<void> {
+    if (this.screen.destroyed) return;
     this.run.abort();
     this.run = new AbortController();
     this.isAsking = false;
@@ -52,7 +54,7 @@ export class PagedList<T> {
 
   /** Asks for the first page again. What shows stays until that is there, or if it does not come. */
   async renew(): Promise<void> {
-    if (this.state() !== 'loaded') return this.restart();
+    if (this.screen.destroyed || this.state() !== 'loaded') return this.restart();
     this.run.abort();
     this.run = new AbortController();
     this.isAsking = true;
