@@ -25,6 +25,7 @@ import { Values } from '../core/state/values';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelService } from '../labels/label-service';
 import { assist } from './assistive';
+import { dropSecondTaps } from './double-taps';
 import { HardwareBack } from './hardware-back';
 import { LogOut } from './log-out';
 import { SideMenu, type MenuItem } from './side-menu';
@@ -63,6 +64,7 @@ export class AppComponent {
     const hardwareBack = inject(HardwareBack);
     addIcons({ caretForward, cashOutline, chevronDown, chevronUp, languageOutline, logOut, radioButtonOn });
     assist();
+    dropSecondTaps();
     inject(Router).setUpLocationChangeListener();
     this.events.memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
     inject(Platform).backButton.subscribeWithPriority(1111, () => hardwareBack.press(this.outlet()));
