@@ -3,9 +3,13 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Navigator } from '../core/navigation/navigator';
+import { NextPagesComponent } from '../core/report/next-pages';
+import { PagedList } from '../core/report/paged-list';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
+import { success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
+import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
@@ -16,12 +20,12 @@ import type { DownlineRow } from './communication-types';
 /** Who gets a message. Only what is saved reaches the screen that writes it. */
 @Component({
   selector: 'app-select-downline',
-  imports: [ActionsComponent, AppHeaderComponent, IonButton, IonCheckbox, IonContent, LabelNamePipe, NoRecordFoundComponent, WaitingComponent],
+  imports: [ActionsComponent, AppHeaderComponent, IonButton, IonCheckbox, IonContent, LabelNamePipe, NextPagesComponent, NoRecordFoundComponent, WaitingComponent],
   template: `
     <app-app-header titleText="app.header.composemessage.selectdownline" [toShowTitle]="entry.labelled()" [backButton]="true" />
     <ion-content>
       @if (entry.ready()) {
-        @for (row of downlineList(); track row.Id) {
+        @for (row of downlineList().slice(0, drawn.count()); track row.Id) {
           <ion-checkbox justify="space-between" [checked]="!!row.isChecked" (ionChange)="tick(row, $event.detail.checked)">
             <span class="label">{{ 'selectdownline.label.downline' | labelname }}</span>
             <b>{{ row.Id }} ( {{ row.Name }} )</b>
@@ -33,6 +37,7 @@ import type { DownlineRow } from './communication-types';
         } @empty {
           <no-record-found />
         }
+        <app-next-pages [list]="drawn" />
       } @else {
         <app-waiting [entry]="entry" />
       }
@@ -42,7 +47,7 @@ import type { DownlineRow } from './communication-types';
     }
   `,
   styles: `
-    ion-checkbox { display: block; padding-inline: var(--gutter); background: var(--surface); border-bottom: 1px solid var(--line); content-visibility: auto; contain-intrinsic-block-size: auto 140px; }
+    ion-checkbox { display: block; padding-inline: var(--gutter); background: var(--surface); border-bottom: 1px solid var(--line); }
     ion-checkbox > * { display: block; overflow-wrap: anywhere; }
     b { font: var(--t-strong); }
     .label { font: var(--t-small); color: var(--soft); }
@@ -52,10 +57,15 @@ import type { DownlineRow } from './communication-types';
 export class SelectDownlinePage {
   private readonly events = inject(EventService);
   private readonly navigator = inject(Navigator);
+  private readonly values = inject(Values);
 
   protected readonly handedOver = this.navigator.state<{ downline: readonly DownlineRow[] }>().downline;
   protected readonly downlineList = signal(this.handedOver ?? []);
-  protected readonly entry = screenEntry([LabelGroup.ComposeMessage, LabelGroup.SelectDownlinePageLabels], { once: true });
+  /** A downline may have thousands. They are all here already, but drawn as the member gets to them. */
+  protected readonly drawn = new PagedList<DownlineRow>(async ({ row }) =>
+    success({ rows: this.downlineList().slice(row, row + this.values.recordPerPageCount) }),
+  );
+  protected readonly entry = screenEntry([LabelGroup.ComposeMessage, LabelGroup.SelectDownlinePageLabels], { load: () => this.drawn.restart(), once: true });
 
   ionViewWillEnter(): void {
     void this.entry.enter();
