@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -8,6 +8,7 @@ import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { failure, serverError } from '../core/server/reply';
@@ -60,7 +61,7 @@ export class AddNewTicketPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
-  private readonly screen = inject(DestroyRef);
+  private readonly isOnTop = onTop();
   private readonly tickets = inject(TicketService);
   private readonly showFirstError = errorScroll();
 
@@ -96,6 +97,6 @@ export class AddNewTicketPage {
     if (!outcome.ok || !outcome.data) return this.feedback.showErrorToast(outcome.ok ? serverError : outcome.text);
     this.fields().reset(blank);
     this.feedback.showSuccessToast(this.labels.getLanguageResoureString('ticket.creatednewticket'));
-    if (!this.screen.destroyed && this.navigator.isAt('/add-new-ticket')) void this.navigator.backTo('/my-tickets');
+    if (this.isOnTop()) void this.navigator.backTo('/my-tickets');
   }
 }

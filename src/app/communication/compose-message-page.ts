@@ -7,6 +7,7 @@ import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { EventService } from '../core/state/event-service';
@@ -66,6 +67,7 @@ export class ComposeMessagePage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
+  private readonly isOnTop = onTop();
   private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
 
@@ -135,7 +137,7 @@ export class ComposeMessagePage {
     const outcome = await this.getSearchResult();
     this.isWaiting.set(false);
     if (!outcome.ok) return this.tell(outcome);
-    if (!this.navigator.isAt('/compose-message')) return;
+    if (!this.isOnTop()) return;
     await this.navigator.forward('/select-downline', { downline: this.downline() ?? outcome.data?.composeMessageDataTable ?? [] });
   }
 

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import arrowRedoOutline from 'ionicons/arrow-redo-outline.svg';
@@ -8,6 +8,7 @@ import chevronForward from 'ionicons/chevron-forward.svg';
 import trashOutline from 'ionicons/trash-outline.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { IonIcon } from '../core/widgets/icons';
@@ -30,7 +31,7 @@ export class MessageDetailsPage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
-  private readonly screen = inject(DestroyRef);
+  private readonly isOnTop = onTop();
 
   private readonly opened = this.navigator.state<OpenedMessage>();
   private readonly messages = this.opened.messages ?? [];
@@ -81,7 +82,7 @@ export class MessageDetailsPage {
     this.isDeleting.set(false);
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.feedback.showSuccessToast(outcome.data);
-    if (!this.screen.destroyed && this.navigator.isAt('/message-details')) await this.navigator.leave();
+    if (this.isOnTop()) await this.navigator.leave();
   }
 
   private reply(): void {

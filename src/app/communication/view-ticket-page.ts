@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -7,7 +7,7 @@ import documentAttachOutline from 'ionicons/document-attach-outline.svg';
 import { DownloadToDevice } from '../core/device/download-to-device';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { success } from '../core/server/reply';
@@ -42,8 +42,7 @@ export class ViewTicketPage {
   private readonly downloads = inject(DownloadToDevice);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
-  private readonly navigator = inject(Navigator);
-  private readonly screen = inject(DestroyRef);
+  private readonly isOnTop = onTop();
   private readonly tickets = inject(TicketService);
   protected readonly values = inject(Values);
 
@@ -83,7 +82,7 @@ export class ViewTicketPage {
   }
 
   private renew(): void {
-    if (!this.screen.destroyed && this.navigator.isAt('/view-ticket')) void this.entry.enter();
+    if (this.isOnTop()) void this.entry.enter();
   }
 }
 

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { form, FormField, maxLength, metadata, REQUIRED, submit, validate } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,6 +8,7 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -75,7 +76,7 @@ export class BillInformationPagePage {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
-  private readonly screen = inject(DestroyRef);
+  private readonly isOnTop = onTop();
   private readonly showFirstError = errorScroll();
   private readonly state = this.navigator.state<BillAccountState>();
   protected readonly provider = this.state.serviceProviderData;
@@ -123,7 +124,7 @@ export class BillInformationPagePage {
     const { number: accountNumber, amount } = this.fields().value();
     const { Code: VendorId, AllowFinePayment } = serviceProviderData;
     const outcome = await this.recharge.verifyAccount({ ReferenceAccountNumber: accountNumber, ProductId: serviceProviderObj.productId, VendorId, AllowFinePayment });
-    if (this.screen.destroyed || !this.navigator.isAt('/bill-information-page')) return;
+    if (!this.isOnTop()) return;
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const state: BillEntry = {
       fromBillInformationPage: true,

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { form, FormField, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,6 +8,7 @@ import { SearchFieldComponent } from '../core/forms/search-field';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
 import { ReportComponent, ReportRow } from '../core/report/report';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { serverError } from '../core/server/reply';
 import { RechargeServiceType, RechargeStatus } from '../core/state/enums';
@@ -43,7 +44,7 @@ export class RechargeElectricityPage {
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
   private readonly values = inject(Values);
-  private readonly screen = inject(DestroyRef);
+  private readonly isOnTop = onTop();
   private readonly showFirstError = errorScroll();
 
   protected readonly entry = screenEntry([LabelGroup.rechargeElectricityPage], { once: true, load: () => void this.history.restart() });
@@ -77,7 +78,7 @@ export class RechargeElectricityPage {
     const { meter, amount: typed } = this.fields().value();
     const amount = typedAmount(typed);
     const outcome = await this.recharge.verifyMeterNumber({ ReferenceAccountNumber: meter.text.trim(), Amount: amount });
-    if (this.screen.destroyed || !this.navigator.isAt('/recharge-electricity')) return;
+    if (!this.isOnTop()) return;
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const state: ElectricityEntry = { fromElectricityRechargePage: true, respVerifyElectricity: outcome.data, amount };
     void this.navigator.forward('/recharge-make-payment', state);

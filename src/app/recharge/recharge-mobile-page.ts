@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,6 +8,7 @@ import { errorTexts } from '../core/forms/error-texts';
 import { requireSought, SearchFieldComponent, type Sought } from '../core/forms/search-field';
 import { Navigator } from '../core/navigation/navigator';
 import { ReportComponent, ReportRow } from '../core/report/report';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { RechargeServiceType } from '../core/state/enums';
@@ -49,7 +50,7 @@ export class RechargeMobilePage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
-  private readonly screen = inject(DestroyRef);
+  private readonly isOnTop = onTop();
   private readonly showFirstError = errorScroll();
 
   protected readonly entry = screenEntry([LabelGroup.rechargeMobilePage], { once: true, load: () => this.load() });
@@ -95,7 +96,7 @@ export class RechargeMobilePage {
   private async choosePlan(): Promise<void> {
     const [mobileNumber, category, network] = [this.fields.number().value().text, this.category(), this.network()];
     const outcome = await this.recharge.VerifyMobileNumber(mobileNumber, network.Code, '1000');
-    if (this.screen.destroyed || !this.navigator.isAt('/recharge-mobile')) return;
+    if (!this.isOnTop()) return;
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const state: PlanEntryState = { category, network, mobileNumber };
     void this.navigator.forward('/recharge-mobile-select-plan', state);
