@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { LabelService } from '../../labels/label-service';
 import { CameraService } from './camera-service';
 
 const phone = vi.hoisted(() => ({ takePhoto: vi.fn(), chooseFromGallery: vi.fn() }));
@@ -21,7 +22,8 @@ describe('a picture on the phone', () => {
       present: async () => buttons.find(({ text }) => text === wanted)?.handler?.(),
       onDidDismiss: async () => undefined,
     });
-    TestBed.configureTestingModule({ providers: [{ provide: ActionSheetController, useValue: { create } }] });
+    const labels = { getLanguageResoureString: () => '' };
+    TestBed.configureTestingModule({ providers: [{ provide: ActionSheetController, useValue: { create } }, { provide: LabelService, useValue: labels }] });
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
     vi.stubGlobal('fetch', async () => new Response('jpeg'));
   });
@@ -50,5 +52,14 @@ describe('a picture on the phone', () => {
   it('is no failure worth a text when the member takes none', async () => {
     phone.takePhoto.mockRejectedValue(new Error('canceled'));
     expect([await choose('Camera'), await choose('Cancel')]).toEqual([{ ok: false, text: '' }, { ok: false, text: '' }]);
+  });
+
+  it('is asked for once by a double tap, with words of the app where labels are missing', async () => {
+    phone.takePhoto.mockResolvedValue({ uri: address, webPath: '/7' });
+    wanted = 'Take a photo';
+    const camera = TestBed.inject(CameraService);
+    const tap = () => camera.choosePicture({ header: '' });
+    expect((await Promise.all([tap(), tap()])).map(({ ok }) => ok)).toEqual([true, false]);
+    expect((await tap()).ok).toBe(true);
   });
 });

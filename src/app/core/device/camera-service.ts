@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import { failure, success, type Outcome } from '../server/reply';
 import { ChosenFile, openFileDialog } from './chosen-file';
 import { resolveFileAndGetSize } from './file-size';
@@ -32,26 +32,23 @@ const unreadable = 'Not able to resolve native path.';
 /** Pictures from the camera and the photo library, always as JPEG. */
 @Service()
 export class CameraService {
-  private readonly labels = inject(LabelService);
   private readonly sheets = inject(ActionSheetController);
+  private readonly text = ownTexts({
+    'account.fields.actionsheet.selectpancard': 'Choose from library',
+    'Account.Fields.actionsheet.opencamera': 'Take a photo',
+    'Common.Cancel': 'Cancel',
+  });
+  private isAsking = false;
 
-  /** Asks for the source, then for the picture. A member who chooses none leaves a failure without a text. */
-  async choosePicture({ header, galleryText, cameraText, cancelText, limit = Infinity, small }: PictureQuestion): Promise<Outcome<ChosenFile>> {
+  /** Asks for the source, then for the picture. A member who chooses none leaves a failure without a text; so does the second of two taps. */
+  async choosePicture(question: PictureQuestion): Promise<Outcome<ChosenFile>> {
+    if (this.isAsking) return failure('');
+    this.isAsking = true;
     let picture: Promise<Outcome<ChosenFile>> | undefined;
-    const take = (source: PictureSource) => () => void (picture = small ? this.takePicture(source) : this.getPicture(source));
-    const label = (key: string) => this.labels.getLanguageResoureString(key);
-    const sheet = await this.sheets.create({
-      header,
-      buttons: [
-        { text: galleryText ?? label('account.fields.actionsheet.selectpancard'), handler: take('gallery') },
-        { text: cameraText ?? label('Account.Fields.actionsheet.opencamera'), handler: take('camera') },
-        { text: cancelText ?? label('Common.Cancel'), role: 'cancel' },
-      ],
-    });
-    await sheet.present();
-    await sheet.onDidDismiss();
+    const take = (source: PictureSource) => void (picture = question.small ? this.takePicture(source) : this.getPicture(source));
+    await this.askForSource(question, take).finally(() => (this.isAsking = false));
     const taken = await picture;
-    return taken?.ok ? resolveFileAndGetSize(taken.data, limit) : (taken ?? failure(''));
+    return taken?.ok ? resolveFileAndGetSize(taken.data, question.limit ?? Infinity) : (taken ?? failure(''));
   }
 
   takePicture(source: PictureSource): Promise<Outcome<ChosenFile>> {
@@ -60,6 +57,19 @@ export class CameraService {
 
   getPicture(source: PictureSource): Promise<Outcome<ChosenFile>> {
     return takeOne(source, { quality: 100 });
+  }
+
+  private async askForSource({ header, galleryText, cameraText, cancelText }: PictureQuestion, take: (source: PictureSource) => void): Promise<void> {
+    const sheet = await this.sheets.create({
+      header,
+      buttons: [
+        { text: galleryText ?? this.text('account.fields.actionsheet.selectpancard'), handler: () => take('gallery') },
+        { text: cameraText ?? this.text('Account.Fields.actionsheet.opencamera'), handler: () => take('camera') },
+        { text: cancelText ?? this.text('Common.Cancel'), role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+    await sheet.onDidDismiss();
   }
 }
 

@@ -71,6 +71,7 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   /** Otherwise a refused picture takes the one before with it: what shows is what will be sent. */
   protected async pick(): Promise<void> {
     const camera = await this.camera();
+    if (this.isPicking()) return;
     this.isPicking.set(true);
     const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
     this.isPicking.set(false);
