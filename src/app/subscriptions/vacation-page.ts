@@ -17,7 +17,7 @@ import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { dayCount, dayNamed, lastVacationDay, vacationText } from './subscription-days';
 import { SubscriptionService } from './subscription-service';
 import type { VacationRecord } from './subscription-types';
@@ -36,11 +36,16 @@ const form = 'DD MMM YYYY';
 })
 export class VacationPagePage {
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly service = inject(SubscriptionService);
   private readonly session = inject(StoredSession);
   private readonly sheets = inject(ActionSheetController);
+  private readonly text = ownTexts({
+    'vacation.confirmTitle': 'Cancel your vacation?',
+    'vacation.confirmSubTitle': 'Your deliveries will start again.',
+    'vacation.confirmCancelbutton': 'Yes, cancel vacation',
+  });
+  private isAsking = false;
 
   protected readonly entry = screenEntry([LabelGroup.vacation], { load: (run) => this.load(run) });
   protected readonly isLoaded = signal(false);
@@ -76,14 +81,18 @@ export class VacationPagePage {
     await this.send('saving', () => this.service.setVacation({ StartDate, EndDate, ...person }), `Delivery successfully paused from ${StartDate} to ${EndDate}`);
   }
 
+  /** A double tap asks once. */
   protected async opencancelVacation(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
     const sheet = await this.sheets.create({
-      header: this.labels.getLanguageResoureString('vacation.confirmTitle'),
-      subHeader: this.labels.getLanguageResoureString('vacation.confirmSubTitle'),
+      header: this.text('vacation.confirmTitle'),
+      subHeader: this.text('vacation.confirmSubTitle'),
       cssClass: 'cancel-vacation-css',
-      buttons: [{ text: this.labels.getLanguageResoureString('vacation.confirmCancelbutton'), handler: () => void this.onVacationCancelClick() }],
+      buttons: [{ text: this.text('vacation.confirmCancelbutton'), handler: () => void this.onVacationCancelClick() }],
     });
     await sheet.present();
+    this.isAsking = false;
   }
 
   private async onVacationCancelClick(): Promise<void> {
