@@ -15,6 +15,7 @@ import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card
 import { StatusChipComponent } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
+import { ownTexts } from '../labels/own-texts';
 import { SubscriptionService } from './subscription-service';
 import type { SubscriptionEditState, SubscriptionHistoryRow } from './subscription-types';
 import { storedType } from './week-days';
@@ -36,8 +37,8 @@ const isActive = ({ StatusId }: SubscriptionHistoryRow) => StatusId !== OrderSta
         @let active = isActive(subscription);
         <app-status-chip end [tone]="active ? 'good' : 'off'">{{ (active ? 'subscription.active' : 'subscription.cancelled') | labelname }}</app-status-chip>
         @if (active) {
-          <button type="button" class="link" [attr.aria-label]="'Edit ' + subscription.Product.Name" (click)="editSubscription(subscription)">
-            <ion-icon name="create-outline" aria-hidden="true" />Edit
+          <button type="button" class="link" [attr.aria-label]="text('subscription.edit') + ' ' + subscription.Product.Name" (click)="editSubscription(subscription)">
+            <ion-icon name="create-outline" aria-hidden="true" />{{ text('subscription.edit') }}
           </button>
         }
       </app-record-card>
@@ -57,6 +58,7 @@ export class SubscriptionHistoryPage {
   protected readonly subscriptions = new PagedList<SubscriptionHistoryRow>((place) => this.load(place));
   protected readonly entry = screenEntry([LabelGroup.subscriptionHistoryLabel], { load: () => this.subscriptions.restart() });
   protected readonly isActive = isActive;
+  protected readonly text = ownTexts({ 'subscription.edit': 'Edit' });
   protected readonly rows: RecordRow<SubscriptionHistoryRow>[] = [
     { label: 'subscription.history.subscription.type', text: ({ DaysSelected }) => storedType(DaysSelected) },
     { label: 'admin.catalog.products.associatedproducts.fields.quantity', text: 'Quantity' },
@@ -65,7 +67,7 @@ export class SubscriptionHistoryPage {
     {
       label: 'subscription.service.charges',
       text: ({ ServiceChargesInclTax = 0 }) => exactMoney(ServiceChargesInclTax, this.values.selectedCurrency.Symbol),
-      when: (row) => isActive(row) && row.ServiceChargesInclTax,
+      when: (row) => row.ServiceChargesInclTax,
     },
     { label: 'admin.customers.customers.fields.totalamt', text: 'TotalString' },
     { label: 'subscription.date.starts.from', text: 'StartDateString' },

@@ -14,4 +14,5 @@ export const subscriptionHistoryLabel = [
   'admin.customers.customers.fields.totalamt',
   'subscription.date.starts.from',
   'subscription.service.charges',
+  'subscription.edit',
 ];
