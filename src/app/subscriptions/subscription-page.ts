@@ -1,5 +1,5 @@
 import { DatePipe } from '@angular/common';
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -46,6 +46,7 @@ export class SubscriptionPagePage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
+  private readonly screen = inject(DestroyRef);
   private readonly service = inject(SubscriptionService);
   private readonly session = inject(StoredSession);
   private readonly opened = openedForm(this.navigator.state<SubscriptionFormState>(), inject(Values).selectedCurrency.Symbol);
@@ -159,6 +160,6 @@ export class SubscriptionPagePage {
     this.isCancelReqSent.set(false);
     if (!reply.ok) return void this.feedback.showErrorToasts(reply.text);
     this.feedback.showSuccessToast(this.labels.getLanguageResoureString('subscription.cancelled.successfull'));
-    if (this.navigator.isAt('/subscription-page')) await this.navigator.root('/home');
+    if (!this.screen.destroyed && this.navigator.isAt('/subscription-page')) await this.navigator.root('/home');
   }
 }

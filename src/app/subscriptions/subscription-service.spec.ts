@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { type Answer, BaseApiProvider } from '../core/server/base-api-provider';
 import { StringEncryption } from '../core/server/cipher';
+import { StoredSession } from '../core/state/stored-session';
 import { SubscriptionService } from './subscription-service';
 
 const ok = (body: object): Answer => ({ ok: true, body });
@@ -31,5 +32,12 @@ describe('how the answers about subscriptions are read', () => {
   ])('a subscription that is sent: %s', async (_, answer, outcome) => {
     postApiCall.mockResolvedValue(answer);
     expect(await TestBed.inject(SubscriptionService).saveSubscriptionInfo({} as never)).toEqual(outcome);
+  });
+
+  it('what the member before has sent does not hold up the next one', () => {
+    const { isSaving } = TestBed.inject(SubscriptionService);
+    isSaving.set(true);
+    TestBed.inject(StoredSession).startAnew();
+    expect(isSaving()).toBe(false);
   });
 });

@@ -1,10 +1,11 @@
-import { Service, signal } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
 import { accepted, clearMessage, envelope, errorOrText, everyText, numbered, type Outcome, resultUnlessError, wrappedIfAny } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
+import { EventService } from '../core/state/event-service';
 import type * as Subscription from './subscription-types';
 import type * as Upgrade from './upgrade-types';
 
@@ -24,6 +25,14 @@ const subscriptionList = (answer: Answer): Outcome<SubscriptionList | undefined>
 /** Repeated deliveries, their pauses, and upgrades of a member's package. */
 @Service()
 export class SubscriptionService extends ServerCalls {
+  /** A subscription or an upgrade is on its way. None is sent before its answer is there, even from a screen that was opened anew. */
+  readonly isSaving = signal(false);
+
+  constructor() {
+    super();
+    inject(EventService).memberLeft.subscribe(() => this.isSaving.set(false));
+  }
+
   // Subscriptions
   readonly getReviewSubscriptionInfo = this.post(Controller.Subscription, Action.GetReviewSubscriptionInfo,
     resultUnlessError<Subscription.SubscriptionReviewInfo>,
@@ -34,8 +43,6 @@ export class SubscriptionService extends ServerCalls {
       l: text(this.languageId),
       s: text(subTotal),
     }));
-  /** A subscription is on its way. None is sent before its answer is there, even from a screen that was opened anew. */
-  readonly isSaving = signal(false);
   /** The answer opens the online payment, if one is to follow. */
   readonly saveSubscriptionInfo = this.post(Controller.Subscription, Action.CustomerSubscription, everyText(clearMessage, 'LoginError', 'server_error'),
     (subscription: Subscription.SubscriptionRecord) => ({ s: json(subscription) }));

@@ -1,4 +1,4 @@
-import { applyWhen, required, schema } from '@angular/forms/signals';
+import { applyWhen, required, schema, validate } from '@angular/forms/signals';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { requireSought, type Sought } from '../core/forms/search-field';
 import { PaymentMethods } from '../core/server/app-constants';
@@ -35,6 +35,8 @@ export const upgradeRules = (model: () => UpgradeTransactionModel | undefined) =
     applyWhen(path, () => !!model()?.Upgradsetting, ({ member }) => requireSought(member, 'chosen', 'Admin.Resale.MemberId.hint'));
     required(path.ddlpkg, { message: 'Account.Fields.ddlProduct' });
     required(path.ddlPaymode, { message: 'Account.Fields.ddlPaymode' });
+    // The first way of the list may only ask for a choice
+    validate(path.ddlPaymode, ({ value }) => (value() === '0' ? { kind: 'required', message: 'Account.Fields.ddlPaymode' } : undefined));
     applyWhen(path, () => asksForDate(model()), ({ ManualDay, ManualMonth, ManualYear, ManualHours, ManualMinutes, ManualTimeZone }) => {
       for (const part of [ManualDay, ManualMonth, ManualYear, ManualHours, ManualMinutes, ManualTimeZone]) {
         required(part, { message: 'Admin.Customers.CustomerAttributes.Fields.IsRequired' });

@@ -1,10 +1,13 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { form } from '@angular/forms/signals';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { failure, type Outcome, success } from '../core/server/reply';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelService } from '../labels/label-service';
 import { SubscriptionService } from './subscription-service';
+import { filledForm, upgradeRules } from './upgrade-form';
 import { UpgradeTransactionPage } from './upgrade-transaction-page';
 import type { UpgradeAmount, UpgradeMemberMatch } from './upgrade-types';
 
@@ -39,6 +42,7 @@ describe('the upgrade of a package', () => {
             getBindAllUpgradeDetails: async (id: number) => success(team[id]),
             getLoadUpgradeAmount,
             postUpgradeTransaction: post,
+            isSaving: signal(false),
           },
         },
       ],
@@ -73,6 +77,11 @@ describe('the upgrade of a package', () => {
     await seek(bea);
     await save();
     expect(post).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ MemId: 9, JoiningPackage: 'Small', UpgradationAmount: 'for Large', Unknown: 'stays' }));
+  });
+
+  it('has no way to pay where the first one only asks for a choice', () => {
+    const fields = TestBed.runInInjectionContext(() => form(signal(filledForm({ ddlPaymodeList: offers('0') })), upgradeRules(() => undefined)));
+    expect(fields.ddlPaymode().errors()).toHaveLength(1);
   });
 
   it('drops a package that the next member is not offered, with its amount', async () => {

@@ -76,7 +76,7 @@ export class UpgradeTransactionPage {
   /** Of the chosen package, for the chosen member. */
   protected readonly amount = signal<UpgradeAmount | undefined>(undefined);
   private readonly question = signal<object | undefined>(undefined);
-  protected readonly isBusy = computed(() => !!this.question() || this.fields().submitting());
+  protected readonly isBusy = computed(() => !!this.question() || this.fields().submitting() || this.service.isSaving());
 
   protected readonly nameOf = ({ label }: UpgradeMemberMatch) => label;
   protected readonly payModeError = errorTexts(this.fields.ddlPaymode());
@@ -156,8 +156,9 @@ export class UpgradeTransactionPage {
       ...{ UpgradationAmount, OriginalAmtUpgrade, UpgradeAmountWithoutCurrency },
     };
     const { proof } = entered;
+    this.service.isSaving.set(true);
     const answer = proof ? this.service.upgradeWithReceipt(request, proof) : this.service.postUpgradeTransaction(request);
-    void this.tell(await this.session.unlessGone(answer));
+    void this.tell(await this.session.unlessGone(answer.finally(() => this.service.isSaving.set(false))));
   }
 
   private async tell(reply: Outcome<{ status: number; error: string }>): Promise<void> {
