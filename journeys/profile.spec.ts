@@ -70,10 +70,10 @@ test('a member changes the profile and finds it again after the next sign-in', a
   const photo = new RegExp(member.photo!);
   await expect(page.locator('ion-menu .head img')).toHaveAttribute('src', photo);
   await openPath(page, '/my-profile');
-  await expect(open(page).locator('section img')).toHaveAttribute('src', photo);
+  await expect(page.locator('app-my-profile section img')).toHaveAttribute('src', photo);
   await look(page, 'my-profile');
   await button(page, 'Edit profile').click();
-  await button(page, 'Address').click();
+  await button(page, /^Address$/).click();
   await expect(field(page, 'City').last()).toHaveValue('Kombewa');
 });
 

@@ -13,6 +13,7 @@ import { errorTexts } from '../core/forms/error-texts';
 import { PickerFieldComponent } from '../core/forms/picker-field';
 import { relations } from '../core/forms/relations';
 import { TextFieldComponent } from '../core/forms/text-field';
+import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { AppApiService } from '../core/server/app-api-service';
@@ -59,6 +60,7 @@ export class EditProfilePage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(AppLanguageValues);
   private readonly map = inject(LocationPicker);
+  private readonly navigator = inject(Navigator);
   private readonly profile = inject(ProfileService);
   private readonly showFirstError = errorScroll();
   private readonly store = inject(DeviceStore);
@@ -146,8 +148,9 @@ export class EditProfilePage {
   }
 
   private async getDocuments(): Promise<void> {
+    const isHere = this.navigator.here();
     const documents = await this.profile.getMemberKYCDocuments();
-    if (!documents.ok) void this.feedback.populateAlert({ header: 'Error', message: documents.text, cancel: true });
+    if (!documents.ok && isHere()) void this.feedback.populateAlert({ header: 'Error', message: documents.text, cancel: true });
   }
 
   /** Opens the first section with a fault. What has no field on the screen is told. */

@@ -9,5 +9,5 @@ export const renewed = <T extends object>(entered: T, asked: T, said: T): T => {
 /** A record with what the member has entered; what is as empty as before stays as it came. */
 export const filledIn = <T extends ServerRecord>(record: T, entered: object): T => ({
   ...record,
-  ...Object.fromEntries(Object.entries(entered).filter(([name, value]) => (value ?? '') !== (record[name] ?? ''))),
+  ...Object.fromEntries(Object.entries(entered).filter(([name, value]) => (value || '') !== (record[name] || ''))),
 });

@@ -107,6 +107,7 @@ export class KycCardComponent {
     { label: 'KYCDocumentMember.Fields.KYCDocDtlsMPD_AccType', text: (document) => entriesOf(document).KYCDocDtlsMPD_AccType, when: whenLocked(isBank) },
     { label: 'KYCDocumentMember.Fields.KYCDocDtlsMPD_IFSDCode', text: 'KYCDocDtlsMPD_IFSDCode', when: whenLocked(isBank) },
     { label: 'KYCDocumentMember.Fields.KYCDocDtlsMPD_Bank', text: 'KYCDocDtlsMPD_Bank', when: whenLocked(isBank) },
+    { label: 'Account.Fields.AVSFlag', text: (document) => this.proofOf(document), when: whenLocked(isBank) },
     { label: 'Account.Fields.AVSNumber', text: 'KYCDocDtlsMPD_AVSNumber', when: whenLocked(isBank) },
     { label: 'kycdocumentmember.fields.uploadeddate', text: 'UploadedDate', when: ({ UploadedDate }) => isSaid(UploadedDate) },
     { label: 'account.fields.kyc.remark', text: 'RejectionReason', when: ({ RejectionReason }) => isSaid(RejectionReason) },
@@ -147,6 +148,11 @@ export class KycCardComponent {
     if (code !== this.entered().KYCDocDtlsMPD_IFSDCode) return;
     const { BankName: KYCDocDtlsMPD_Bank, BranchName: KYCDocDtlsMPD_Branch } = bank.data;
     this.entered.update((entries) => ({ ...entries, KYCDocDtlsMPD_Bank, KYCDocDtlsMPD_Branch }));
+  }
+
+  private proofOf(document: KycDocumentRecord): string {
+    const key = this.proofs.find(({ Value }) => Value === entriesOf(document).KYCDocDtlsMPD_AVStype)?.Text ?? '';
+    return this.labels.getLanguageResoureString(key) || key;
   }
 
   private keepPicture(side: Side, id: number, address: string): void {

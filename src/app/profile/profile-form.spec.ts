@@ -101,6 +101,16 @@ describe('the profile form', () => {
     expect(form.complete()).toMatchObject({ CountryId: 3, City: '' });
   });
 
+  it("shows a city that was typed, and takes it back when it is emptied", async () => {
+    load({ CountryId: 3, StateProvinceId: null, CityId: null, City: 'Jurong' });
+    TestBed.tick();
+    await vi.waitFor(() => expect(form.place.hasStates()).toBe(false));
+    const typedCity = form.fields.address.place.typedCity().value;
+    expect([typedCity(), form.complete()]).toEqual(['Jurong', expect.objectContaining({ CityId: null, City: 'Jurong' })]);
+    typedCity.set('');
+    expect(form.complete().City).toBe('');
+  });
+
   it.each([
     ['1990-05-04T00:00:00', '04/05/1990', 4],
     ['1990-05-04T23:30:00Z', '04/05/1990', 4],
@@ -114,7 +124,7 @@ describe('the profile form', () => {
   });
 
   it('sends back whole what it got, and keeps what was typed while the answer was on its way', () => {
-    const extra = { MPD_Extra5: 'x', Unknown: [1] };
+    const extra = { MPD_Extra5: 'x', Unknown: [1], StateProvinceId: 0, CityId: 0 };
     load(extra);
     expect(form.complete()).toEqual({
       ...whole, ...extra, nomDateOfBirth: null, DateOfBirthDay: '4', DateOfBirthMonth: '7', DateOfBirthYear: '1988', OtpPhoneEnabled: false, EnteredOTP: '',

@@ -118,8 +118,8 @@ export class ProfileForm {
       ...lines,
       ...spot,
       ...ids,
-      ...(isTyped && typedCity && { CityId: -1 }),
-      City: (isTyped && typedCity) || this.names().city,
+      ...(isTyped && typedCity && typedCity !== this.record().City && { CityId: -1 }),
+      City: isTyped ? typedCity || this.place.city() : this.names().city,
       ...nominee,
       ...(birthDate && { DateOfBirthDay, DateOfBirthMonth, DateOfBirthYear }),
       ...(nomDateOfBirthDay && { nomDateOfBirthDay, nomDateOfBirthMonth, nomDateOfBirthYear }),
@@ -150,10 +150,10 @@ function entriesOf(record: ProfileRecord): ProfileEntries {
   };
 }
 
-/** A city with a number stands in a list; the name of another one was typed. */
+/** A city with a number stands in a list; the name of any other was typed. */
 function placeOf(record: ProfileRecord) {
   const [CountryId, StateProvinceId, CityId] = [record.CountryId, record.StateProvinceId, record.CityId].map((id) => Number(id) || null);
-  return { CountryId, StateProvinceId, CityId, typedCity: CityId === -1 ? firstText(record.City) : '' };
+  return { CountryId, StateProvinceId, CityId, typedCity: CityId && CityId !== -1 ? '' : firstText(record.City) };
 }
 
 const nameIn = (list: readonly (Choice | Place)[] | null | undefined, id: Id): string => {

@@ -21,7 +21,9 @@ import type { RegistrationResultState } from './sign-up-page';
   imports: [ButtonSpinnerComponent, IonButton, LabelNamePipe, ResultComponent],
   template: `
     <app-result sign="welcome" heading="Heartiest Congratulations!" [record]="resultModel" [rows]="state.registrationResult ? rows : []" [ready]="entry.labelled()">
-      <h2>{{ resultModel.MemberName }}</h2>
+      @if (resultModel.MemberName; as name) {
+        <h2>{{ name }}</h2>
+      }
       <ion-button [disabled]="isSigningIn()" (click)="continueRegistration()">
         <app-button-spinner [busy]="isSigningIn()">{{ 'Account.Register.Result.Continue' | labelname }}</app-button-spinner>
       </ion-button>
