@@ -21,6 +21,8 @@ async function subscribe(page: Page, deliveries = '2'): Promise<void> {
   await button(page, 'Health And Care').click();
   await expect(open(page).getByRole('heading', { level: 1, name: 'Health and care' })).toBeVisible();
   await button(page, 'Nutrition').click();
+  await expect(open(page).getByRole('heading', { level: 1, name: 'Nutrition' })).toBeVisible();
+  await expect(open(page)).toHaveCount(1);
   await open(page).locator('app-product-list-item:visible', { hasText: 'Plant Protein Blend' }).click();
   await open(page).getByRole('radio', { name: 'Cocoa' }).click();
   await button(page, 'Subscribe Now').click();
