@@ -171,7 +171,12 @@ test('a member files the identity documents, each on its own', async ({ page, of
   await entry('Account holder').fill(member.name);
   await expect(entry('Bank name')).toHaveValue('Harbour Savings Bank');
   await bank.getByRole('button', { name: 'Submit' }).click();
-  await expect.poll(() => documentsOf(member, office.world)[4]?.bank?.ifsc).toBe('HARB0123456');
+  const filed = () => documentsOf(member, office.world)[4]?.bank;
+  await expect.poll(filed).toMatchObject({ ifsc: 'HARB0123456', bank: 'Harbour Savings Bank' });
+  office.fault('BankDtlsByIFSC', { delay: 700, times: 1 });
+  await entry('IFSC code').fill('MRGD0123456');
+  await bank.getByRole('button', { name: 'Submit' }).click();
+  await expect.poll(filed).toMatchObject({ ifsc: 'MRGD0123456', bank: 'Marigold Bank' });
   await openPath(page, '/dashboard');
   await expect(page.getByRole('button', { name: 'KYC documents' })).toContainText('Pending');
 });

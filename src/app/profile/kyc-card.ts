@@ -78,6 +78,7 @@ export class KycCardComponent {
   /** The side whose picture is on its way. */
   protected readonly sending = signal<Side | undefined>(undefined);
   protected readonly removing = signal<Side | undefined>(undefined);
+  private lookup: Promise<void> | undefined;
   protected readonly accountTypes = computed(() => (this.document().AccountType ?? []).map((type) => ({ Value: type, Text: type })));
 
   protected readonly sides = sides;
@@ -113,8 +114,12 @@ export class KycCardComponent {
     { label: 'account.fields.kyc.remark', text: 'RejectionReason', when: ({ RejectionReason }) => isSaid(RejectionReason) },
   ];
 
+  /** Who taps right after typing the code of another bank means that bank. */
   protected saveKYC(): void {
-    const action = async () => this.submitted.emit({ ...filledIn(this.document(), this.entered()), isSubmited: true });
+    const action = async () => {
+      await this.lookup;
+      this.submitted.emit({ ...filledIn(this.document(), this.entered()), isSubmited: true });
+    };
     void submit(this.fields, { action, onInvalid: this.showFirstError });
   }
 
@@ -140,7 +145,11 @@ export class KycCardComponent {
     else this.feedback.showErrorToast(answer.text);
   }
 
-  protected async checkIfsc(): Promise<void> {
+  protected checkIfsc(): void {
+    this.lookup = this.findBank();
+  }
+
+  private async findBank(): Promise<void> {
     const code = this.entered().KYCDocDtlsMPD_IFSDCode;
     if (!code) return;
     const bank = await this.profile.getBankDtlsByIFSC(code);
