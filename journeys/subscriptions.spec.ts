@@ -55,7 +55,10 @@ test('a member subscribes from the e-wallet, changes the subscription and cancel
   await button(page, 'Pay now').dblclick();
   await toast(page, 'password is wrong');
   await open(page).getByRole('textbox', { name: 'password' }).fill(password);
+  office.fault('CustomerSubscription', { delay: 1500, times: 1 });
   await button(page, 'Pay now').click();
+  await button(page, 'Back').click();
+  await expect(button(page, /^Proceed/)).toBeVisible();
   await expect(open(page).getByRole('status')).toContainText('Subscription placed');
   await look(page, 'subscription-placed');
   expect([world.subscriptions.length, balance(office)]).toEqual([known + 1, before - 901_400]);

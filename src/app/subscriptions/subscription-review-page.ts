@@ -32,6 +32,8 @@ import type { SubscriptionRecord, SubscriptionResultState, SubscriptionReviewInf
 import { unclearOutcome } from './unclear-outcome';
 
 const path = '/subscription-review-page';
+/** From all of them the same subscription can be paid once more. */
+const steps = ['/subscription-page', '/shipping-address', path];
 
 /** The last look at a subscription, or at its change, before it is paid. */
 @Component({
@@ -57,7 +59,7 @@ export class SubscriptionReviewPagePage {
   private readonly service = inject(SubscriptionService);
   private readonly session = inject(StoredSession);
   private readonly symbol = inject(Values).selectedCurrency.Symbol;
-  private readonly tellUncertainty = unclearOutcome('subscription.outcome.unknown', path, '/subscription-history');
+  private readonly tellUncertainty = unclearOutcome('subscription.outcome.unknown', steps, '/subscription-history');
 
   protected readonly plan = openedPlan(this.navigator.state<SubscriptionReviewState>());
   protected readonly entry = screenEntry([LabelGroup.subscriptionReviewLabel], { once: true, load: (run) => this.load(run) });
@@ -135,10 +137,14 @@ export class SubscriptionReviewPagePage {
     await this.end(false, 'PaymentGateway.CustomerSubscriptionNotDone');
   }
 
-  /** A failed payment can be tried again: the review stays beneath. Whoever has gone elsewhere in the meantime stays there. */
+  /**
+   * A failed payment can be tried again: the review stays beneath. Whoever has gone elsewhere in the meantime stays there, but has no
+   * step left that would pay a second time.
+   */
   private async end(PayTmPaymentSuccess: boolean, message: string): Promise<void> {
     const successMsg = this.label(message);
-    if (!this.navigator.isAt(path)) return PayTmPaymentSuccess ? this.feedback.showSuccessToast(successMsg) : this.feedback.showErrorToast(successMsg);
+    const isHere = (PayTmPaymentSuccess ? steps : [path]).some((step) => this.navigator.isAt(step));
+    if (!isHere) return PayTmPaymentSuccess ? this.feedback.showSuccessToast(successMsg) : this.feedback.showErrorToast(successMsg);
     const state: SubscriptionResultState = { isEdite: !!this.plan?.isEdite, isCancelled: false, PayTmPaymentSuccess, successMsg };
     await (PayTmPaymentSuccess ? this.navigator.root('/subscription-success-page', state) : this.navigator.forward('/subscription-success-page', state));
   }

@@ -37,9 +37,13 @@ describe('what a subscription comes to', () => {
 });
 
 describe('the method chosen beforehand', () => {
+  const fromCheckout = { ...plan(50, 1, 2), paymentMethods: [{ PaymentMethodSystemName: cash.SystemName, Name: '', Selected: true }] };
+
   it.each<[what: string, SubscriptionReviewState, SubscriptionReviewInfo['PaymentMethods'], string]>([
     ['the e-wallet, where it comes first', plan(50, 1, 2), [wallet, online], wallet.SystemName],
-    ['that of the checkout', { ...plan(50, 1, 2), paymentMethods: [{ PaymentMethodSystemName: cash.SystemName, Name: '', Selected: true }] }, [online, cash], cash.SystemName],
+    ['that of the checkout', fromCheckout, [online, cash], cash.SystemName],
+    ['that of the checkout, where none are offered', fromCheckout, [], cash.SystemName],
+    ['none, where that of the checkout is not offered', fromCheckout, [online], ''],
     ['the one it was paid with', plan(50, 1, 2, { paid: 1, method: cash.SystemName }), [wallet, cash], cash.SystemName],
     ['the only one left for a change', plan(50, 1, 2, { paid: 1, method: online.SystemName }), [wallet, online], wallet.SystemName],
     ['none for a change first paid online', plan(50, 1, 2, { paid: 130, method: online.SystemName }), [wallet, online, cash], ''],

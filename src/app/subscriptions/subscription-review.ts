@@ -44,13 +44,20 @@ export interface Review {
   methods: OfferedMethod[];
 }
 
-/** The method that is chosen beforehand; empty when the member has to choose. Money always goes back to the e-wallet. */
+/**
+ * The method that is chosen beforehand; empty when the member has to choose. Money always goes back to the e-wallet. That of the
+ * checkout counts unless others are offered in its place: nobody pays by a method that does not show.
+ */
 export function presetMethod(plan: SubscriptionReviewState, { amounts, methods = [] }: Partial<Review> = {}): string {
   const isWalletFirst = methods[0]?.SystemName === PaymentMethods.EWallet;
   if (amounts?.toRefund || (isWalletFirst && !plan.isEdite)) return PaymentMethods.EWallet;
-  if (!plan.isEdite) return plan.paymentMethods?.findLast(({ Selected }) => Selected)?.PaymentMethodSystemName ?? '';
-  const before = methods.find(({ SystemName }) => SystemName === plan.PaymentMethodSystemName);
-  return before?.SystemName ?? (isWalletFirst && methods.length === 1 ? PaymentMethods.EWallet : '');
+  const isOffered = (name: string) => methods.some(({ SystemName }) => SystemName === name);
+  if (!plan.isEdite) {
+    const { PaymentMethodSystemName: chosen = '' } = plan.paymentMethods?.findLast(({ Selected }) => Selected) ?? {};
+    return !methods.length || isOffered(chosen) ? chosen : '';
+  }
+  const { PaymentMethodSystemName: before = '' } = plan;
+  return isOffered(before) ? before : isWalletFirst && methods.length === 1 ? PaymentMethods.EWallet : '';
 }
 
 /** What the member agrees to, in the order of its fields. */

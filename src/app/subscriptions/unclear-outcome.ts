@@ -10,12 +10,12 @@ const texts = {
 
 /**
  * While a screen is built. To pay again could be to pay twice: the member hears that money may have moved, and is led from the
- * screen to where it shows.
+ * screens that could do so to where it shows.
  */
-export function unclearOutcome(label: keyof typeof texts, screen: string, history: string): () => Promise<void> {
+export function unclearOutcome(label: keyof typeof texts, screens: string[], history: string): () => Promise<void> {
   const feedback = inject(CommonUtilityService);
   const navigator = inject(Navigator);
   const text = ownTexts(texts);
-  const lead = () => void (navigator.isAt(screen) && navigator.root(history));
+  const lead = () => void (screens.some((screen) => navigator.isAt(screen)) && navigator.root(history));
   return () => feedback.populateAlert({ message: text(label), mustAnswer: true, onClose: lead });
 }

@@ -53,7 +53,7 @@ export class UpgradeTransactionPage {
   private readonly popup = inject(ResultPopup);
   private readonly session = inject(StoredSession);
   private readonly showFirstError = errorScroll();
-  private readonly tellUncertainty = unclearOutcome('upgrade.outcome.unknown', '/upgrade-transaction', '/upgrade-detail');
+  private readonly tellUncertainty = unclearOutcome('upgrade.outcome.unknown', ['/upgrade-transaction'], '/upgrade-detail');
   protected readonly service = inject(SubscriptionService);
 
   protected readonly entry = screenEntry([LabelGroup.MemDetailComman, LabelGroup.UpgradeTransaction], {
