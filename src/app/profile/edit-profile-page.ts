@@ -13,7 +13,7 @@ import { errorTexts } from '../core/forms/error-texts';
 import { PickerFieldComponent } from '../core/forms/picker-field';
 import { relations } from '../core/forms/relations';
 import { TextFieldComponent } from '../core/forms/text-field';
-import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { AppApiService } from '../core/server/app-api-service';
@@ -58,9 +58,9 @@ export class EditProfilePage {
   private readonly addresses = inject(OrderHistoryService);
   private readonly api = inject(AppApiService);
   private readonly feedback = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly labels = inject(AppLanguageValues);
   private readonly map = inject(LocationPicker);
-  private readonly navigator = inject(Navigator);
   private readonly profile = inject(ProfileService);
   private readonly showFirstError = errorScroll();
   private readonly store = inject(DeviceStore);
@@ -148,9 +148,8 @@ export class EditProfilePage {
   }
 
   private async getDocuments(): Promise<void> {
-    const isHere = this.navigator.here();
     const documents = await this.profile.getMemberKYCDocuments();
-    if (!documents.ok && isHere()) void this.feedback.populateAlert({ header: 'Error', message: documents.text, cancel: true });
+    if (!documents.ok && this.isOnTop()) void this.feedback.populateAlert({ header: 'Error', message: documents.text, cancel: true });
   }
 
   /** Opens the first section with a fault. What has no field on the screen is told. */

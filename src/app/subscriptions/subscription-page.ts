@@ -1,5 +1,5 @@
 import { DatePipe } from '@angular/common';
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,6 +11,7 @@ import { DateFieldComponent } from '../core/forms/date-field';
 import type { DatePickerOptions } from '../core/forms/date-picker-options';
 import { dayOfMoment, readDay, writeDay } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { OrderState } from '../core/state/enums';
@@ -44,9 +45,9 @@ import { checkType, type WeekDayEntry } from './week-days';
 })
 export class SubscriptionPagePage {
   private readonly feedback = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
-  private readonly screen = inject(DestroyRef);
   private readonly service = inject(SubscriptionService);
   private readonly session = inject(StoredSession);
   private readonly opened = openedForm(this.navigator.state<SubscriptionFormState>(), inject(Values).selectedCurrency.Symbol);
@@ -160,6 +161,6 @@ export class SubscriptionPagePage {
     this.isCancelReqSent.set(false);
     if (!reply.ok) return void this.feedback.showErrorToasts(reply.text);
     this.feedback.showSuccessToast(this.labels.getLanguageResoureString('subscription.cancelled.successfull'));
-    if (!this.screen.destroyed && this.navigator.isAt('/subscription-page')) await this.navigator.root('/home');
+    if (this.isOnTop()) await this.navigator.root('/home');
   }
 }

@@ -7,6 +7,7 @@ import { DateFieldComponent } from '../core/forms/date-field';
 import type { DatePickerOptions } from '../core/forms/date-picker-options';
 import { type Day, readDay, today, writeDay } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import type { Outcome } from '../core/server/reply';
@@ -36,6 +37,7 @@ const form = 'DD MMM YYYY';
 })
 export class VacationPagePage {
   private readonly feedback = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly navigator = inject(Navigator);
   private readonly service = inject(SubscriptionService);
   private readonly session = inject(StoredSession);
@@ -106,7 +108,7 @@ export class VacationPagePage {
     this.busy.set(undefined);
     if (!reply.ok) return this.feedback.showErrorToast(reply.text);
     this.feedback.showSuccessToast(message);
-    if (this.navigator.isAt('/vacation-page')) await this.navigator.root('/home');
+    if (this.isOnTop()) await this.navigator.root('/home');
   }
 
   /** Asks a moment after the texts. Each entry starts over from today. */
