@@ -21,13 +21,13 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
         </button>
         @if (!locked()) {
           <p>
-            <ion-button fill="clear" [disabled]="isSending() || isRemoving()" (click)="replaced.emit()">
+            <ion-button fill="clear" [disabled]="isBusy()" (click)="replaced.emit()">
               <app-button-spinner [busy]="isSending()">
                 <ion-icon slot="start" name="cloud-upload-outline" aria-hidden="true" />{{ uploadText() | labelname }}
               </app-button-spinner>
             </ion-button>
             @if (address()) {
-              <ion-button fill="clear" color="danger" [disabled]="isSending() || isRemoving()" (click)="removed.emit()">
+              <ion-button fill="clear" color="danger" [disabled]="isBusy()" (click)="removed.emit()">
                 <app-button-spinner [busy]="isRemoving()">
                   <ion-icon slot="start" name="close-circle-outline" aria-hidden="true" />{{ removeText() | labelname }}
                 </app-button-spinner>
@@ -57,6 +57,8 @@ export class DocumentPictureComponent {
   readonly required = input(false);
   readonly error = input('');
   readonly locked = input(false);
+  /** This picture or another one is on its way. */
+  readonly isBusy = input(false);
   readonly isSending = input(false);
   readonly isRemoving = input(false);
   readonly uploadText = input('common.fileuploader.upload');

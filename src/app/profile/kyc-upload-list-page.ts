@@ -45,6 +45,7 @@ const longestOverlay = 2000;
               [name]="document.KYCDocumentName"
               [address]="document.ImageURL"
               [locked]="document.Status === 'Confirmed'"
+              [isBusy]="!!sending() || !!removing()"
               [isSending]="sending() === document.KYCDocumentName"
               [isRemoving]="removing() === document.KYCDocumentName"
               (replaced)="uploadKycDocument(document)"
@@ -69,7 +70,7 @@ export class KycUploadListPage {
   private memberNumber = '';
 
   protected readonly entry = screenEntry([LabelGroup.KYCDocument], { load: () => this.getSettings() });
-  /** The document whose picture is on its way. */
+  /** The document whose picture is on its way: one at a time. */
   protected readonly sending = signal('');
   protected readonly removing = signal('');
   protected readonly tones: Partial<Record<string, Tone>> = { Pending: 'wait', Rejected: 'bad', Confirmed: 'good' };
