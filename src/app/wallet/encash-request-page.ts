@@ -22,6 +22,8 @@ import { LabelService } from '../labels/label-service';
 import { EWalletService } from './e-wallet-service';
 import { lostAnswer } from './lost-answer';
 
+const blank = { txtha: '', txtuname: '' };
+
 /** Asks the company to pay out money of the e-wallet. */
 @Component({
   selector: 'app-encash-request',
@@ -62,7 +64,7 @@ export class EncashRequestPage {
   protected readonly showBack = !!inject(ActivatedRoute).snapshot.queryParamMap.get('showBack');
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EncashTransaction], { load: () => this.wallet.getEWalletEncashTransaction() });
   /** As the server wants them: the remark, then the amount. */
-  protected readonly fields = form(signal({ txtha: '', txtuname: '' }), (path) => {
+  protected readonly fields = form(signal(blank), (path) => {
     for (const field of [path.txtha, path.txtuname]) metadata(field, REQUIRED, () => true);
     validate(path.txtuname, ({ value }) => {
       if (!isNumeric(value()) || Number(value()) <= 0) return { kind: 'required', message: 'Admin.Ewallet.EnterAmount' };
@@ -80,8 +82,11 @@ export class EncashRequestPage {
   protected encashAmountRequest(): void {
     void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
   }
+
   private async send(): Promise<void> {
     const outcome = await this.wallet.eWalletEncashAmountRequest(this.fields().value());
+    // The next tap comes before the list does.
+    if (outcome.ok) this.fields().reset(blank);
     if (outcome.ok) void this.finish();
     else if (outcome.refused) this.feedback.showErrorToast(outcome.text);
     else void this.tellLostAnswer('ewallet.withdrawal.unknown').then(() => this.entry.enter());
