@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { chooseDay, demoMember, expect, look, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
 import type { BackOffice } from '../backoffice/back-office.ts';
+import { envelope } from '../backoffice/call.ts';
 import type { Member } from '../backoffice/world/members.ts';
 
 const ownPayouts = (office: BackOffice) => office.world.payouts.filter(({ member }) => member === demoMember(office)).reverse();
@@ -48,6 +49,20 @@ test('a ledger that failed to load can still be filtered', async ({ page, office
   await chooseDay(page, 'To', 1);
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.locator('app-commission-ledger app-record-card')).toHaveCount(1);
+});
+
+test('a report whose lists come as null is empty, and does not wait for ever', async ({ page, office }) => {
+  const nothing = { commissionList: null, PlanTypeList: null, PayoutNoList: null, SchemeList: null, dataTable: null, StartRowIndex: 0 };
+  await signIn(page);
+  for (const [path, action] of [
+    ['/commission-ledger', 'CommissionLedger'],
+    ['/monetoring-bonus-report', 'MentoringBonusReport'],
+    ['/schemes-and-offers', 'SchemeOfferDetailsReport'],
+  ]) {
+    office.fault(action, { status: 200, body: envelope(nothing) });
+    await openPath(page, path);
+    await expect(page.locator('.ion-page:not(.ion-page-hidden) no-record-found'), path).toBeVisible();
+  }
 });
 
 async function choose(page: Page, field: string, option: string): Promise<void> {

@@ -86,8 +86,8 @@ export class BonusReportPage {
     return success({ rows, more: unfiltered === 'pages' && !this.isFiltered() && rows.length > 0 });
   }
 
-  private offer({ PlanTypeList = [], PayoutNoList, PayoutStartDateList, PayoutEndDateList }: PayoutReportModel): void {
-    this.filter.choices.set(this.report.hasPlans ? { PlanTypeList } : { PayoutNoList, PayoutStartDateList, PayoutEndDateList });
-    if (this.report.hasPlans && !this.isFiltered() && !PlanTypeList.length) this.canFilter.set(false);
+  private offer({ PlanTypeList, PayoutNoList, PayoutStartDateList, PayoutEndDateList }: PayoutReportModel): void {
+    this.filter.choices.set(this.report.hasPlans ? { PlanTypeList: PlanTypeList ?? [] } : { PayoutNoList, PayoutStartDateList, PayoutEndDateList });
+    if (this.report.hasPlans && !this.isFiltered() && !PlanTypeList?.length) this.canFilter.set(false);
   }
 }

@@ -114,9 +114,9 @@ export class CommissionLedgerPage {
     const outcome = await this.commission.getCommissionLedger(this.ledger);
     if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
     this.ledger = outcome.data;
-    const { PlanTypeList = [], PayoutNoList = [], commissionList: rows = [] } = outcome.data;
-    this.filter.choices.set({ PlanTypeList, PayoutNoList });
-    if (!rows.length && !this.filter.model().isFilterApply) this.canFilter.set(false);
+    const { PlanTypeList, PayoutNoList, commissionList: rows } = outcome.data;
+    this.filter.choices.set({ PlanTypeList: PlanTypeList ?? [], PayoutNoList: PayoutNoList ?? [] });
+    if (!rows?.length && !this.filter.model().isFilterApply) this.canFilter.set(false);
     return success({ rows, more: false });
   }
 }

@@ -17,7 +17,7 @@ export type BonusRow = Partial<
 export interface PayoutReportModel extends ServerRecord, Partial<PayoutCycleLists> {
   StartRowIndex: number;
   NumRows: number;
-  PlanTypeList?: Choice[];
+  PlanTypeList?: Choice[] | null;
   levelReportList?: BonusRow[];
   MatchingIncomeReconsulationReportDetails?: BonusRow[];
 }
@@ -37,9 +37,9 @@ export interface LedgerRow {
 }
 
 export interface LedgerModel extends ServerRecord {
-  PlanTypeList?: Choice[];
-  PayoutNoList?: Choice[];
-  commissionList?: LedgerRow[];
+  PlanTypeList?: Choice[] | null;
+  PayoutNoList?: Choice[] | null;
+  commissionList?: LedgerRow[] | null;
 }
 
 /** The ledger without a filter, which is one of days until the member changes that. */

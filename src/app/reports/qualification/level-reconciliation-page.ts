@@ -84,7 +84,8 @@ export class LevelReconciliationReportPage {
 }
 
 /** The payout "0" is none to choose. Its dates go too, where they are there. */
-function withoutNone({ PayoutNoList = [], PayoutStartDateList = [], PayoutEndDateList = [] }: Partial<PayoutCycleLists>): PayoutCycleLists {
-  const real = <T>(list: T[]) => (list.length === PayoutNoList.length ? list.filter((_, at) => String(PayoutNoList[at].Value) !== '0') : list);
-  return { PayoutNoList: real(PayoutNoList), PayoutStartDateList: real(PayoutStartDateList), PayoutEndDateList: real(PayoutEndDateList) };
+function withoutNone(lists: { [list in keyof PayoutCycleLists]?: PayoutCycleLists[list] | null }): PayoutCycleLists {
+  const payouts = lists.PayoutNoList ?? [];
+  const real = <T>(list: T[] | null = []) => (list?.length === payouts.length ? list.filter((_, at) => String(payouts[at].Value) !== '0') : (list ?? []));
+  return { PayoutNoList: real(payouts), PayoutStartDateList: real(lists.PayoutStartDateList), PayoutEndDateList: real(lists.PayoutEndDateList) };
 }

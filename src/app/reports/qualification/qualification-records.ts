@@ -93,8 +93,8 @@ export interface SchemeOfferRequest {
 
 export interface SchemeOfferReply {
   SearchResult?: string | null;
-  SchemeList: Choice[];
-  dataTable: SchemeRow[];
+  SchemeList?: Choice[] | null;
+  dataTable?: SchemeRow[] | null;
 }
 
 export const allSchemes = { scheme: '' as string | number, isFilterApply: false, isFilterClear: false };

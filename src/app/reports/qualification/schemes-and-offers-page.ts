@@ -82,8 +82,8 @@ export class SchemesAndOffersPage {
     const { SearchResult, SchemeList, dataTable } = outcome.data;
     this.result.set(SearchResult ?? undefined);
     if (!this.filter.model().isFilterApply) {
-      this.filter.choices.set(SchemeList);
-      if (!dataTable.length) this.canFilter.set(false);
+      this.filter.choices.set(SchemeList ?? []);
+      if (!dataTable?.length) this.canFilter.set(false);
     }
     return success({ rows: dataTable, more: false });
   }
