@@ -6,7 +6,7 @@ import { PagedList } from '../../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../../core/report/report';
 import { ReportFilter } from '../../core/report/report-filter';
 import { screenEntry } from '../../core/screen/screen-entry';
-import { success } from '../../core/server/reply';
+import { firstText, success } from '../../core/server/reply';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { MarkupPipe } from '../../core/widgets/markup-pipe';
@@ -69,7 +69,7 @@ export class CommissionLedgerPage {
   private ledger: LedgerModel | null = null;
 
   protected readonly rows: RecordRow<LedgerRow>[] = [
-    { label: 'app.tds.period', text: ({ StartDate, EndDate }) => [StartDate, EndDate].map((date) => date.replaceAll(' ', '\u00a0')).join('\u00a0to ') },
+    { label: 'app.tds.period', text: ({ StartDate, EndDate }) => [StartDate, EndDate].map((date) => firstText(date).replaceAll(' ', '\u00a0')).join('\u00a0to ') },
     { label: 'app.common.remark', text: ({ itype }) => this.planOf(itype) },
     figure('TotalIncome'),
     figure('TotalDeduction'),

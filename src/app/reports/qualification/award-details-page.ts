@@ -64,7 +64,7 @@ export class AwardDetailsPage {
   private readonly service = inject(QualificationService);
 
   protected readonly list = new PagedList<AwardRow>((_, run) => this.load(run));
-  protected readonly entry = screenEntry([LabelGroup.AwardDetails], { load: () => this.list.restart() });
+  protected readonly entry = screenEntry([LabelGroup.AwardDetails], { load: () => this.list.renew() });
   protected readonly reply = signal<AwardDetailsReply | undefined>(undefined);
   protected readonly deciding = signal(false);
 
@@ -103,12 +103,16 @@ export class AwardDetailsPage {
     this.deciding.set(true);
     const outcome = await this.service.clainRejectAward(OATSerialNo, choice);
     this.deciding.set(false);
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    if (!outcome.ok) {
+      this.feedback.showErrorToast(outcome.text);
+      // Without an answer it may be decided all the same: the list tells.
+      return outcome.refused ? undefined : this.list.renew();
+    }
     const [kind, label, plain] = outcome.data
       ? ([PopupKind.Success, 'Admin.Award.AwardClaimedSuccessfully', 'The award is claimed.'] as const)
       : ([PopupKind.Failure, 'Admin.Award.AwardRejectedSuccessfully', 'The award is rejected.'] as const);
     await this.popup.show(kind, this.labels.getLanguageResoureString(label) || plain);
-    await this.list.restart();
+    await this.list.renew();
   }
 
   private async load(run: AbortSignal) {
