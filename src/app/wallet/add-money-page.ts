@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -16,6 +16,7 @@ import { ReceiptFieldComponent } from '../core/forms/receipt-field';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
 import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { PopupKind } from '../core/state/enums';
 import { EventService } from '../core/state/event-service';
@@ -52,10 +53,10 @@ import type { AddMoneyModel } from './wallet-records';
 export class AddMoneyPage {
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
-  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
   private readonly tellLostAnswer = lostAnswer();
   private readonly wallet = inject(EWalletService);
@@ -137,6 +138,6 @@ export class AddMoneyPage {
     this.fields().reset(emptyForm);
     await this.popup.show(PopupKind.Success, message);
     this.events.addMoneyRequestSubject.publish(true);
-    if (!this.screen.destroyed && this.navigator.path === '/add-money') await this.navigator.leave();
+    if (this.isOnTop()) await this.navigator.leave();
   }
 }

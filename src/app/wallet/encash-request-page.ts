@@ -8,6 +8,7 @@ import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { isNumeric } from '../core/forms/value-tests';
 import { Navigator } from '../core/navigation/navigator';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { EventService } from '../core/state/event-service';
@@ -55,6 +56,7 @@ const blank = { txtha: '', txtuname: '' };
 export class EncashRequestPage {
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
@@ -94,7 +96,7 @@ export class EncashRequestPage {
 
   /** The list of withdrawals announces the new one; where there is none, as after the member has gone elsewhere, this does. */
   private async finish(): Promise<void> {
-    if (this.navigator.isAt('/encash-request')) await this.navigator.backTo('/encash-report');
+    if (this.isOnTop()) await this.navigator.backTo('/encash-report');
     const isHeard = this.events.enCashRequestSubject.publish({ status: 1, errorMessage: '' });
     if (!isHeard) this.feedback.showSuccessToast(this.labels.getLanguageResoureString('Admin.Ewallet.RequestSentSuccessfully'));
   }

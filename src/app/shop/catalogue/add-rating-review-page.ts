@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { form, FormField, maxLength, pattern, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -6,6 +6,7 @@ import { CommonUtilityService } from '../../core/feedback/common-utility-service
 import { errorScroll } from '../../core/forms/error-scroll';
 import { TextFieldComponent } from '../../core/forms/text-field';
 import { Navigator } from '../../core/navigation/navigator';
+import { onTop } from '../../core/screen/on-top';
 import { EventService } from '../../core/state/event-service';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -52,9 +53,9 @@ const lettersAndBlanks = /^[A-Za-z ]*$/;
 export class AddRatingReviewPage {
   private readonly commonService = inject(CommonUtilityService);
   private readonly events = inject(EventService);
+  private readonly isOnTop = onTop();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
-  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({ 'reviews.fields.rating.required': 'Choose a rating from 1 to 5 stars.' });
   protected readonly productId = this.navigator.state<ProductItemState>().productItemId ?? 0;
@@ -88,6 +89,6 @@ export class AddRatingReviewPage {
     this.commonService.showSuccessToast(reply.data);
     this.events.refereshReview.publish(true);
     // Whoever has left the screen meanwhile stays where they are.
-    if (!this.screen.destroyed && this.navigator.isAt('/add-rating-review')) void this.navigator.leave();
+    if (this.isOnTop()) void this.navigator.leave();
   }
 }

@@ -1,8 +1,9 @@
-import { Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AddressEntryForm } from '../../core/forms/address-entry-form';
 import { Navigator } from '../../core/navigation/navigator';
+import { onTop } from '../../core/screen/on-top';
 import { fromJsonText } from '../../core/state/json-text';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -29,9 +30,9 @@ import type { OrderAddressEntryState } from './checkout-types';
   `,
 })
 export class OrderAddressPage {
+  private readonly isOnTop = onTop();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
-  private readonly screen = inject(DestroyRef);
   private readonly opened = this.navigator.state<OrderAddressEntryState>();
 
   protected readonly addresses = this.opened.shoppingCartModel && fromJsonText(this.opened.shoppingCartModel).checkoutBillingAddressModel;
@@ -45,7 +46,7 @@ export class OrderAddressPage {
   protected save(addresses: AddressChoice): void {
     this.form()?.submit(
       (address) => this.orderService.addNewBillingAddress(addresses, address),
-      () => this.screen.destroyed || void this.navigator.leave(),
+      () => void (this.isOnTop() && this.navigator.leave()),
     );
   }
 }

@@ -1,9 +1,10 @@
-import { Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { AddressEntryForm } from '../../core/forms/address-entry-form';
 import { Navigator } from '../../core/navigation/navigator';
+import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import type { CustomerAddress } from '../../core/server/records/address-records';
 import { ActionsComponent } from '../../core/widgets/actions';
@@ -41,9 +42,9 @@ import type { AddressEntryState } from './order-history-types';
 })
 export class AddAddressPage {
   private readonly feedback = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly navigator = inject(Navigator);
   private readonly orders = inject(OrderHistoryService);
-  private readonly screen = inject(DestroyRef);
 
   protected readonly edited = this.navigator.state<AddressEntryState>().address;
   protected readonly address = signal<CustomerAddress | undefined>(this.edited);
@@ -57,7 +58,7 @@ export class AddAddressPage {
   protected save(): void {
     this.form()?.submit(this.edited ? this.orders.editAddressApi : this.orders.addAddressApi, (message) => {
       this.feedback.showSuccessToast(message);
-      if (!this.screen.destroyed) void this.navigator.root('/my-address');
+      if (this.isOnTop()) void this.navigator.root('/my-address');
     });
   }
 

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -8,6 +8,7 @@ import { ChoiceFieldComponent } from '../../core/forms/choice-field';
 import { errorScroll } from '../../core/forms/error-scroll';
 import { TextFieldComponent } from '../../core/forms/text-field';
 import { Navigator } from '../../core/navigation/navigator';
+import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import type { Choice } from '../../core/server/records/address-records';
 import type { Verdict } from '../../core/server/reply';
@@ -41,10 +42,10 @@ import type { ReturnItem, ReturnOption, ReturnRequestDetail } from './order-hist
 export class OrderReturnPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly history = inject(OrderHistoryService);
+  private readonly isOnTop = onTop();
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
-  private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
 
   protected readonly orderId: string = inject(ActivatedRoute).snapshot.params['id'] ?? '';
@@ -94,7 +95,7 @@ export class OrderReturnPage {
     const label = (key: string) => this.labels.getLanguageResoureString(key);
     if (done) await this.popup.show(PopupKind.Success, label('orderreturn.popupmsg.returnrequest'));
     else await this.popup.show(PopupKind.Failure, error || label('orderreturn.errormsg.transactionfailled'));
-    if (!this.screen.destroyed) await this.navigator.root('/order-list');
+    if (this.isOnTop()) await this.navigator.root('/order-list');
   }
 
   private async getOrderDetail(run: AbortSignal): Promise<void> {
