@@ -45,6 +45,13 @@ describe('location picker', () => {
     expect(here).not.toHaveBeenCalled();
   });
 
+  it('keeps the place that belongs to the address when the phone does not tell where it is', async () => {
+    const tap = await open({ toShowMap: true, Latitude: 5, Longitude: 6, address: 'Home' });
+    tap('.here');
+    await vi.waitFor(() => expect(here).toHaveResolved());
+    expect(tap(goOn)).toEqual({ Latitude: 5, Longitude: 6, Address: 'Home' });
+  });
+
   it('starts where the phone is when there is no place yet, and finds its address', async () => {
     here.mockResolvedValue({ Latitude: 5, Longitude: 6 });
     getAddressFromLatLon.mockResolvedValue(known);

@@ -71,6 +71,7 @@ const thanks = '&copy; <a href="https://www.openstreetmap.org/copyright" target=
   styleUrl: './select-location-page.scss',
 })
 export class SelectLocationPage {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = inject(Dialogs);
   private readonly locations = inject(LocationService);
   private readonly ground = viewChild.required<ElementRef<HTMLElement>>('ground');
@@ -88,7 +89,7 @@ export class SelectLocationPage {
 
   constructor() {
     addIcons({ close, locateOutline, location, locationOutline });
-    inject(DestroyRef).onDestroy(() => this.map?.remove());
+    this.destroyRef.onDestroy(() => this.map?.remove());
     void this.entry.enter();
   }
 
@@ -100,12 +101,16 @@ export class SelectLocationPage {
     this.show(given);
   }
 
+  /** A phone that does not tell leaves the marker where it is, with the address that belongs to it. */
   protected async getCurrentLocation(): Promise<void> {
-    if (!isPhone()) this.foundAddress.set('Kasba Peth');
+    if (!isPhone()) {
+      this.foundAddress.set('Kasba Peth');
+      return this.show(defaultCentre);
+    }
     this.locating.set(true);
     const here = await this.locations.getUserCurrentLocation();
     this.locating.set(false);
-    this.show(here ?? defaultCentre);
+    if (here || !this.map) this.show(here ?? defaultCentre);
     if (here) await this.getAddressFromCoords();
   }
 
@@ -128,6 +133,7 @@ export class SelectLocationPage {
   }
 
   private show(spot: Spot): void {
+    if (this.destroyRef.destroyed) return;
     this.spot = spot;
     const centre: [number, number] = [spot.Latitude, spot.Longitude];
     this.map ??= this.newMap();
