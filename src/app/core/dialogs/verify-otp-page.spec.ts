@@ -33,7 +33,7 @@ describe('one-time code', () => {
       await fixture.whenStable();
     };
     const type = (value: string) => page.querySelector('ion-input')?.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
-    return { page, tap, type };
+    return { fixture, page, tap, type };
   };
 
   it('asks for no second code when one is on its way, and tells where it went', async () => {
@@ -52,6 +52,18 @@ describe('one-time code', () => {
     expect(page.textContent).toContain('Please enter the verification code');
     expect(page.textContent).not.toContain('Mobile No.');
     expect(ReSendUpdateProfileOTP).toHaveBeenCalledTimes(2);
+  });
+
+  it('tells nobody of a failure once the member has closed it', async () => {
+    let answer: ((outcome: ReturnType<typeof failure>) => void) | undefined;
+    const { fixture, tap } = await open({ receivedOtp: true });
+    ReSendUpdateProfileOTP.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    await tap('Resend');
+    fixture.destroy();
+    answer?.(failure('Out of order'));
+    await new Promise((done) => setTimeout(done));
+    expect(answer).toBeDefined();
+    expect(showErrorToast).not.toHaveBeenCalled();
   });
 
   it('hands back what was typed, and nothing else', async () => {

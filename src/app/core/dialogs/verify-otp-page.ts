@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, numberAttribute, type OnInit, signal, viewChild } from '@angular/core';
+import { Component, DestroyRef, effect, inject, input, numberAttribute, type OnInit, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
@@ -73,6 +73,7 @@ import type { OtpQuestion, OtpAnswer } from './one-time-code';
 })
 export class VerifyOtpPage implements OnInit {
   private readonly api = inject(AppApiService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = inject(Dialogs);
   private readonly feedback = inject(CommonUtilityService);
   private readonly field = viewChild(IonInput);
@@ -110,6 +111,7 @@ export class VerifyOtpPage implements OnInit {
     if (!purpose || this.resendOTP()) return;
     this.resendOTP.set(true);
     const outcome = await this.send(purpose);
+    if (this.destroyRef.destroyed) return;
     this.resendOTP.set(false);
     this.isOtpReceived.set(true);
     if (outcome.ok) this.isCodeSent.set(true);
