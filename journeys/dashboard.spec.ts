@@ -157,3 +157,18 @@ test('pulling down brings the latest figures', async ({ page, office }) => {
   await pullDown(page);
   await expect(balance).toContainText('₹123.45');
 });
+
+test('in another language, goals of the one before show no more', async ({ page, office }) => {
+  await openDashboard(page);
+  const qualified = page.getByRole('img', { name: 'Qualified', exact: true });
+  await expect(qualified).toHaveCount(2);
+  office.fault('GetMyAwardStatusAndMyRoyaltyStatus', { delay: 2000, times: 1 });
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Language English' }).click();
+  await page.getByRole('radio', { name: 'Français' }).click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('heading', { name: 'Tableau de bord' })).toBeVisible();
+  await expect(page.getByText('₹').first()).toBeVisible();
+  await expect(qualified).toHaveCount(0, { timeout: 500 });
+  await expect(qualified).toHaveCount(2);
+});

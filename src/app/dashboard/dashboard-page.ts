@@ -89,10 +89,13 @@ export class DashboardPage {
   /** The placeholders take as much room as the content did, so that the member comes back to the same place in it. */
   protected readonly lastHeight = signal(0);
 
-  protected readonly awards = computed(() => (this.goals.data()?.myAwardstatusList ?? []).map(awardRow));
+  /** Those in the language before, which show no more. */
+  private readonly formerGoals = signal<DashboardModel | undefined>(undefined);
+  private readonly currentGoals = computed(() => (this.goals.data() === this.formerGoals() ? undefined : this.goals.data()));
+  protected readonly awards = computed(() => (this.currentGoals()?.myAwardstatusList ?? []).map(awardRow));
   protected readonly businesses = computed(() => this.BussinesList().map(businessRow));
-  protected readonly rewards = computed(() => (this.goals.data()?.myRewardstatusList ?? []).map(rewardRow));
-  protected readonly areGoalsKnown = computed(() => this.goals.ready() && !this.goals.failed());
+  protected readonly rewards = computed(() => (this.currentGoals()?.myRewardstatusList ?? []).map(rewardRow));
+  protected readonly areGoalsKnown = computed(() => !!this.currentGoals() && !this.goals.failed());
   protected readonly status = computed(() => {
     const { MystatusName = '', MyStatusConfDate } = this.myCurrentStatus();
     return MyStatusConfDate ? `${MystatusName} on ${MyStatusConfDate}` : MystatusName;
@@ -105,7 +108,10 @@ export class DashboardPage {
   constructor() {
     addIcons({ arrowForward, cashOutline, gitNetworkOutline, notificationsOutline, peopleOutline });
     addIcons({ personAddOutline, shieldCheckmarkOutline, walletOutline });
-    inject(EventService).selectLanguageChangeSubject.listen(() => this.fetchDashboard());
+    inject(EventService).selectLanguageChangeSubject.listen(() => {
+      this.formerGoals.set(this.goals.data());
+      this.fetchDashboard();
+    });
   }
 
   ionViewWillEnter(): void {

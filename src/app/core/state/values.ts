@@ -127,7 +127,6 @@ export class Values {
   registrationAdjustedToMemNo = '';
   registrationMemPosition = '';
   memberMenu: MenuModel | undefined = undefined;
-  /** Undefined once the server has sent a dashboard without them. */
   dashboardSetting: ServerRecord = {};
   noRecordText = '';
   notifyCount = 0;
