@@ -118,6 +118,13 @@ test('ranks, sample reports and their dialogs open by their paths', async ({ pag
     await expect(page.locator('.ion-page:not(.ion-page-hidden)').getByText(text).first()).toBeVisible();
     await look(page, path);
   }
+  await openPath(page, '/statewise-business');
+  await page.getByRole('button', { name: 'Change' }).click();
+  const states = page.locator('ion-modal');
+  await expect(states.locator('no-record-found')).toBeVisible();
+  await look(page, 'no-states');
+  await states.getByRole('button', { name: 'Close' }).click();
+  await expect(states).toHaveCount(0);
   await openPath(page, '/direct-business-report');
   await page.getByRole('button', { name: 'Filter' }).click();
   await look(page, 'direct-business-filter');

@@ -31,7 +31,7 @@ export class QualificationService extends ServerCalls {
     envelope<Qualification.RankQualificationReply>);
   readonly getRankBonusQualificationReport = this.get(Controller.MyCommission, Action.RankBonusQualificationReport,
     envelope<Qualification.RankQualificationReply>);
-  readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, envelope<Qualification.RankDetailRow[]>);
+  readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, envelope<Qualification.RankDetailRow[] | null>);
   readonly awardDetailReport = this.post(Controller.Achivement, Action.AwardDetailsReport, envelope<Qualification.AwardDetailsReply>, () => []);
   /** Choice 1 claims, 0 rejects; the answer says which of both was done. */
   readonly clainRejectAward = this.post(Controller.Achivement, Action.ConfirmRejectClaimPopUp, yesOrNo, (s: Id, o: 0 | 1) => ({ s, o }));

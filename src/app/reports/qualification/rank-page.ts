@@ -75,6 +75,6 @@ export class RankPage {
   private async load() {
     const outcome = await this.ranks.load(this.service);
     if (!outcome.ok) return outcome;
-    return success({ rows: Array.isArray(outcome.data) ? outcome.data : outcome.data.levelReportList, more: false });
+    return success({ rows: Array.isArray(outcome.data) ? outcome.data : outcome.data?.levelReportList, more: false });
   }
 }
