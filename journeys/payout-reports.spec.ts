@@ -58,8 +58,9 @@ test('a report whose lists come as null is empty, and does not wait for ever', a
     ['/commission-ledger', 'CommissionLedger'],
     ['/monetoring-bonus-report', 'MentoringBonusReport'],
     ['/schemes-and-offers', 'SchemeOfferDetailsReport'],
+    ['/rank-details-page', 'GetRankDetails'],
   ]) {
-    office.fault(action, { status: 200, body: envelope(nothing) });
+    office.fault(action, { status: 200, body: envelope(action === 'GetRankDetails' ? null : nothing) });
     await openPath(page, path);
     await expect(page.locator('.ion-page:not(.ion-page-hidden) no-record-found'), path).toBeVisible();
   }
@@ -151,10 +152,12 @@ test('a tax document is found and saved; a text that fits none leaves a way back
   await openPath(page, '/form16');
   await expect(cards.first()).toBeVisible();
   await look(page, 'form16');
-  const saved = page.waitForEvent('download');
-  await cards.first().getByRole('button', { name: 'Download' }).click();
+  const [saved, asked] = [page.waitForEvent('download'), [] as string[]];
+  page.on('request', (request) => void (request.url().includes('/MyDetails/Download') && asked.push(request.url())));
+  await cards.first().getByRole('button', { name: 'Download' }).dblclick();
   expect((await saved).suggestedFilename()).toMatch(/^Form.*16.*\.pdf$/);
   await page.getByRole('button', { name: 'OK' }).click();
+  expect(asked).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Filter' }).click();
   await page.getByLabel('Quarter').fill('Q9');

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import cloudDownloadOutline from 'ionicons/cloud-download-outline.svg';
 import { DownloadToDevice } from '../core/device/download-to-device';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { PagedList } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -10,7 +9,6 @@ import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelGroup } from '../labels/label-group';
-import { LabelService } from '../labels/label-service';
 import type { DocumentRow } from './content-records';
 import { ContentService } from './content-service';
 import { documentKinds, getFileExtension } from './file-kinds';
@@ -49,8 +47,6 @@ import { documentKinds, getFileExtension } from './file-kinds';
 export class DownloadDocumentPage {
   private readonly content = inject(ContentService);
   private readonly device = inject(DownloadToDevice);
-  private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly values = inject(Values);
 
   protected readonly list = new PagedList<DocumentRow>(() => this.load());
@@ -65,14 +61,12 @@ export class DownloadDocumentPage {
     void this.entry.enter();
   }
 
-  protected async downloadDocument({ Id }: DocumentRow): Promise<void> {
-    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
-    const outcome = await this.content.downloadAtiveDocument(Id);
-    // A path that begins with "~" goes on behind its last one. It follows the whole site base, also when it begins with a slash.
-    if (outcome.ok) return this.device.download(this.values.BaseURL + outcome.data.replace(/^~.*~|^~/, ''));
-    await this.feedback.hideLoading();
-    if (outcome.refused) return this.feedback.populateAlert({ message: outcome.text, cancel: true });
-    this.feedback.showErrorToast(outcome.text);
+  protected downloadDocument({ Id }: DocumentRow): Promise<void> {
+    return this.device.downloadDocument(async () => {
+      const outcome = await this.content.downloadAtiveDocument(Id);
+      // A path that begins with "~" goes on behind its last one. It follows the whole site base, also when it begins with a slash.
+      return outcome.ok ? success(this.values.BaseURL + outcome.data.replace(/^~.*~|^~/, '')) : outcome;
+    });
   }
 
   private async load() {

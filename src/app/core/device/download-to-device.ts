@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { Directory } from '@capacitor/filesystem';
 import { LabelService } from '../../labels/label-service';
 import { CommonUtilityService } from '../feedback/common-utility-service';
-import { serverError } from '../server/reply';
+import { type Outcome, serverError } from '../server/reply';
 import { Values } from '../state/values';
 import { FilePreview } from './file-preview';
 import { isIos, isPhone } from './phone';
@@ -15,6 +15,20 @@ export class DownloadToDevice {
   private readonly labels = inject(LabelService);
   private readonly preview = inject(FilePreview);
   private readonly values = inject(Values);
+  private isAsking = false;
+
+  /** Asks the server where a document lies, and saves it. The overlay takes a moment to come up: a double tap asks once. */
+  async downloadDocument(ask: () => Promise<Outcome<string>>): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
+    const outcome = await ask();
+    this.isAsking = false;
+    if (outcome.ok) return this.download(outcome.data);
+    await this.feedback.hideLoading();
+    if (outcome.refused) return this.feedback.populateAlert({ message: outcome.text, cancel: true });
+    this.feedback.showErrorToast(outcome.text);
+  }
 
   /**
    * The address is complete or goes on from the site base. An overlay that is up when the download starts goes at every end.

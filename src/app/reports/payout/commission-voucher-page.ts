@@ -1,13 +1,11 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { screenEntry } from '../../core/screen/screen-entry';
+import { WaitingComponent } from '../../core/screen/waiting';
 import { firstText } from '../../core/server/reply';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
-import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
-import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { Voucher } from './commission-records';
@@ -41,7 +39,7 @@ const downline: [label: string, prefix: string][] = [
 /** The statement of one payout: what was earned and taken off, line by line, and how that became the net amount. */
 @Component({
   selector: 'app-commission-voucher',
-  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, SectionTitleComponent, TryAgainComponent],
+  imports: [AppHeaderComponent, IonContent, LabelNamePipe, SectionTitleComponent, WaitingComponent],
   templateUrl: './commission-voucher-page.html',
   styles: `
     dl > div { display: flex; justify-content: space-between; gap: var(--s4); padding: 5px 0; }
@@ -57,12 +55,12 @@ const downline: [label: string, prefix: string][] = [
 })
 export class CommissionVoucherPage {
   private readonly commission = inject(MyCommissionService);
-  private readonly feedback = inject(CommonUtilityService);
   private readonly query = inject(ActivatedRoute).snapshot.queryParamMap;
 
-  protected readonly entry = screenEntry([LabelGroup.CommissionVoucher], { load: () => this.load(), once: true });
-  protected readonly voucher = signal<Voucher | undefined>(undefined);
-  protected readonly hasFailed = signal(false);
+  protected readonly entry = screenEntry([LabelGroup.CommissionVoucher], {
+    load: () => this.commission.getCommissionVoucherDetails(this.query.get('iType') ?? '', this.query.get('dtCode') ?? ''),
+    once: true,
+  });
   protected readonly hasLegs = this.query.get('iType') === '1';
   protected readonly details = details;
   protected readonly totals = totals;
@@ -71,13 +69,5 @@ export class CommissionVoucherPage {
 
   ionViewWillEnter(): void {
     void this.entry.enter();
-  }
-
-  protected async load(): Promise<void> {
-    this.hasFailed.set(false);
-    const outcome = await this.commission.getCommissionVoucherDetails(this.query.get('iType') ?? '', this.query.get('dtCode') ?? '');
-    this.hasFailed.set(!outcome.ok);
-    if (outcome.ok) this.voucher.set(outcome.data);
-    else this.feedback.showErrorToast(outcome.text);
   }
 }

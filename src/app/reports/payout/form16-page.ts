@@ -12,7 +12,6 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
 import { DashboardService, type Form16Document, type Form16Query } from '../../dashboard/dashboard-service';
 import { LabelGroup } from '../../labels/label-group';
-import { LabelService } from '../../labels/label-service';
 import { allDocuments } from './commission-records';
 
 /** The member's Form 16 tax documents, each of which can be saved. */
@@ -42,7 +41,6 @@ import { allDocuments } from './commission-records';
 export class Form16Page {
   private readonly device = inject(DownloadToDevice);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly service = inject(DashboardService);
 
   protected readonly list = new PagedList<Form16Document>((_, run) => this.load(run));
@@ -81,13 +79,8 @@ export class Form16Page {
     await this.list.restart();
   }
 
-  protected async downloadDocument({ selectedIds }: Form16Document): Promise<void> {
-    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
-    const outcome = await this.service.downloadFile(selectedIds);
-    if (outcome.ok) return this.device.download(outcome.data);
-    await this.feedback.hideLoading();
-    if (outcome.refused) return this.feedback.populateAlert({ message: outcome.text, cancel: true });
-    this.feedback.showErrorToast(outcome.text);
+  protected downloadDocument({ selectedIds }: Form16Document): Promise<void> {
+    return this.device.downloadDocument(() => this.service.downloadFile(selectedIds));
   }
 
   private async load(run: AbortSignal) {
