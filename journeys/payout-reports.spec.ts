@@ -37,6 +37,8 @@ test('the ledger leads to the voucher of a payout, and shows what its filter lea
   await expect(cards).toHaveCount(1);
   await pullDown(page);
   await expect(cards).toHaveCount(ownPayouts(office).length);
+  await openPath(page, '/commission-voucher');
+  await page.waitForURL('**/recharge-home');
 });
 
 test('a ledger that failed to load can still be filtered', async ({ page, office }) => {

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
 import { firstText } from '../../core/server/reply';
@@ -55,6 +56,7 @@ const downline: [label: string, prefix: string][] = [
 })
 export class CommissionVoucherPage {
   private readonly commission = inject(MyCommissionService);
+  private readonly navigator = inject(Navigator);
   private readonly query = inject(ActivatedRoute).snapshot.queryParamMap;
 
   protected readonly entry = screenEntry([LabelGroup.CommissionVoucher], {
@@ -68,6 +70,10 @@ export class CommissionVoucherPage {
   protected readonly text = firstText;
 
   ionViewWillEnter(): void {
-    void this.entry.enter();
+    if (this.query.has('dtCode')) void this.entry.enter();
+  }
+
+  ionViewDidEnter(): void {
+    if (!this.query.has('dtCode')) void this.navigator.leave();
   }
 }
