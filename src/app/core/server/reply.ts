@@ -78,6 +78,9 @@ export const errorOrClear = <T>(answer: Answer): Outcome<T> => readEnvelope(answ
 export const clearMessage = (answer: Answer): Outcome<string> => readEnvelope(answer, firstText, told);
 export const secretMessage = (answer: Answer): Outcome<string> => readEnvelope(answer, (r) => (r ? StringDecryption(r) : ''), told);
 
+/** The same where an error text counts only without a message. */
+export const messageIfAny = (answer: Answer): Outcome<string> => readEnvelope(answer, (r) => (r ? StringDecryption(r) : ''), withoutResult);
+
 /** A one-time code is on its way. The result may hold it and is never read. Whoever waits for a code is told of any failure. */
 export const codeSent = (answer: Answer): Outcome<null> => readEnvelope(answer, () => null, refused);
 

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import { Action, Controller } from '../../core/server/app-constants';
 import type { Answer } from '../../core/server/base-api-provider';
 import type { CustomerAddress } from '../../core/server/records/address-records';
-import { clearMessage, envelope, errorOrResult, errorOrText, plain, resultFirst, textFirst, verdict, type Outcome } from '../../core/server/reply';
+import { clearMessage, envelope, errorOrResult, errorOrText, messageIfAny, plain, resultFirst, verdict, type Outcome } from '../../core/server/reply';
 import { json, ServerCalls, text } from '../../core/server/server-calls';
 import type { StepLists } from '../../core/widgets/steps';
 import type * as Order from './order-history-types';
@@ -21,8 +21,8 @@ export class OrderHistoryService extends ServerCalls {
   // Addresses
   readonly getAddressApi = this.get(Controller.customers, Action.addresses, errorOrResult<Order.AddressList>);
   readonly getAddAddressModel = this.get(Controller.customers, Action.AddressAdd, resultFirst<Order.AddressModel>);
-  readonly addAddressApi = this.post(Controller.customers, Action.AddressAdd, textFirst, (Address: CustomerAddress) => ({ s: json({ Address }) }));
-  readonly editAddressApi = this.post(Controller.customers, Action.addressEdit, textFirst, (Address: CustomerAddress) => ({ s: json({ Address }) }));
+  readonly addAddressApi = this.post(Controller.customers, Action.AddressAdd, messageIfAny, (Address: CustomerAddress) => ({ s: json({ Address }) }));
+  readonly editAddressApi = this.post(Controller.customers, Action.addressEdit, messageIfAny, (Address: CustomerAddress) => ({ s: json({ Address }) }));
 
   // Orders
   readonly getOrderlist = this.get(Controller.Orders, Action.orders, plainUnlessError<Order.OrderListReply>,
