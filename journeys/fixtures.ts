@@ -104,7 +104,7 @@ export async function openPath(page: Page, path: string): Promise<void> {
 }
 
 /** Keeps the requests to an address waiting until the answer is called. */
-export async function hold(page: Page, address: string): Promise<() => void> {
+export async function hold(page: Page, address: string | RegExp): Promise<() => void> {
   let release!: () => void;
   const released = new Promise<void>((done) => (release = done));
   await page.route(address, async (route) => {

@@ -1,7 +1,8 @@
+import type { Page } from '@playwright/test';
 import { languages } from '../backoffice/world/company.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
+import { expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const pressBack = () => document.dispatchEvent(new Event('backbutton'));
 
@@ -34,11 +35,35 @@ for (const [name, fault] of answers) {
   });
 }
 
-test('a slow server is waited for', async ({ page, office }) => {
+/** Every question for the app-load information. */
+function starts(page: Page): string[] {
+  const asked: string[] = [];
+  page.on('request', (request) => void (request.url().endsWith('/GetAppLoadInformation') && asked.push(request.url())));
+  return asked;
+}
+
+test('a slow server is asked once, before the app is there, and waited for', async ({ page, office }) => {
+  const asked = starts(page);
   office.fault('GetAppLoadInformation', { delay: 1500 });
   office.fault('GetLabels', { delay: 500 });
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible({ timeout: 10_000 });
+  expect(asked).toHaveLength(1);
+});
+
+test('the logo shows until the app is there, which asks again when the line broke in the meantime', async ({ page, expected }) => {
+  expected.push(/ERR_FAILED/);
+  const asked = starts(page);
+  await page.route('**/GetAppLoadInformation', (route) => route.abort(), { times: 1 });
+  const release = await hold(page, /\/main-.{8}\.js$/);
+  const failed = page.waitForEvent('requestfailed');
+  await page.goto('/', { waitUntil: 'commit' });
+  await failed;
+  await expect(page.locator('app-root')).toHaveCSS('background-image', /svg/);
+  release();
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await expect(page.locator('app-root')).toHaveCSS('background-image', 'none');
+  expect(asked).toHaveLength(2);
 });
 
 test('the server announces maintenance', async ({ page, office }) => {

@@ -2,16 +2,19 @@ import { createHash } from 'node:crypto';
 import { existsSync, globSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { run } from './run.ts';
-import { readSettings } from './settings.ts';
+import { readSettings, type Settings } from './settings.ts';
 import { checkSizes } from './sizes.ts';
 
 const chosenSettings = '.angular/settings.json';
+const chosenPage = '.angular/index.html';
 const lastBuild = '.angular/last-build';
 
 /** Builds the app for an environment into dist/. With `reuse` it keeps a build that still fits. */
 export async function build(environment = 'local', { reuse = false } = {}): Promise<void> {
   mkdirSync('.angular', { recursive: true });
-  writeFileSync(chosenSettings, JSON.stringify(readSettings(environment)));
+  const settings = readSettings(environment);
+  writeFileSync(chosenSettings, JSON.stringify(settings));
+  writeFileSync(chosenPage, startPage(settings));
   if (reuse && existsSync(lastBuild) && readFileSync(lastBuild, 'utf8') === fingerprint()) return;
   console.log(`Building the app for ${environment}...`);
   const { ok, output } = await run('ng build --configuration production,chosen');
@@ -20,6 +23,9 @@ export async function build(environment = 'local', { reuse = false } = {}): Prom
   console.log(checkSizes('dist'));
   writeFileSync(lastBuild, fingerprint());
 }
+
+/** The page asks the server before the app is there, so it has to know where that is. */
+export const startPage = ({ siteBase }: Settings): string => readFileSync('src/index.html', 'utf8').replace('data-site="/"', `data-site="${siteBase}"`);
 
 /** Changes with everything that goes into a build, and with what came out of the last one. */
 function fingerprint(): string {

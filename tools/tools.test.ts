@@ -3,6 +3,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
 import { test, type TestContext } from 'node:test';
+import { startPage } from './build.ts';
 import { findChromium } from './chromium.ts';
 import { readSettings } from './settings.ts';
 import { checkSizes } from './sizes.ts';
@@ -36,6 +37,11 @@ test('an environment is built only with an address, a key and a vector', (t) => 
     else assert.deepEqual(read(), { ...settings, ...secret });
   }
   assert.throws(() => readSettings('moon'), /no environment "moon"/);
+});
+
+test('the page asks the server of its environment', () => {
+  const page = startPage({ siteBase: 'https://site.example/shop/', cipherKey: '', cipherVector: '' });
+  assert.match(page, /<script data-site="https:\/\/site\.example\/shop\/">/);
 });
 
 test('a build counts what a load brings along, and fails when it is too much', (t) => {

@@ -59,9 +59,8 @@ export class RechargeHomePage {
 
   /** Goes on whatever becomes of the labels. */
   protected async start(): Promise<void> {
-    for (const group of [LabelGroup.OrderAndAddress, LabelGroup.Ecommerce, LabelGroup.rechargeHomePage]) {
-      await this.labels.fetchLanguageGroupWise(group);
-    }
+    const groups = [LabelGroup.OrderAndAddress, LabelGroup.Ecommerce, LabelGroup.rechargeHomePage];
+    await Promise.all(groups.map((group) => this.labels.fetchLanguageGroupWise(group)));
     this.values.noRecordText = this.labels.getLanguageResoureString('app.common.norecord');
     await this.getMemberMenus();
   }

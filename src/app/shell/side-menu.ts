@@ -43,7 +43,8 @@ export class SideMenu {
   async prepareRegisteredMemberMenu(): Promise<void> {
     const reader = this.reader();
     const membersOnly = reader === 'member' ? [LabelGroup.Ecommerce] : [];
-    for (const group of [LabelGroup.AppStartComman, ...membersOnly, LabelGroup.AddOnsMenu]) await this.labels.fetchLanguageGroupWise(group);
+    const groups = [LabelGroup.AppStartComman, ...membersOnly, LabelGroup.AddOnsMenu];
+    await Promise.all(groups.map((group) => this.labels.fetchLanguageGroupWise(group)));
     if (reader === this.reader()) this.wordedFor.set(reader);
   }
 

@@ -21,7 +21,7 @@ describe('screen entry', () => {
     });
   });
 
-  it('fetches the texts in order and loads, although some texts cannot be had', async () => {
+  it('asks for all texts at once and loads, although some cannot be had', async () => {
     fetchLanguageGroupWise.mockResolvedValueOnce(false);
     const seen: unknown[] = [];
     const entry = open({ load: () => void seen.push(fetchLanguageGroupWise.mock.calls.flat(), entry.labelled(), entry.ready()) });
@@ -35,7 +35,7 @@ describe('screen entry', () => {
     const load = vi.fn();
     const entry = open({ load, needsLabels: true });
     await entry.enter();
-    expect([fetchLanguageGroupWise.mock.calls.length, load.mock.calls.length, entry.ready()]).toEqual([1, 0, false]);
+    expect([load.mock.calls.length, entry.ready(), entry.failed()]).toEqual([0, false, true]);
   });
 
   it.each([

@@ -46,11 +46,9 @@ export function screenEntry<T = void>(groups: readonly LabelGroup[], { load, onc
     latest = new AbortController();
     const run = latest.signal;
     failed.set(false);
-    for (const group of groups) {
-      const fetched = await labels.fetchLanguageGroupWise(group);
-      if (run.aborted) return;
-      if (needsLabels && !fetched) return failed.set(true);
-    }
+    const fetched = await Promise.all(groups.map((group) => labels.fetchLanguageGroupWise(group)));
+    if (run.aborted) return;
+    if (needsLabels && fetched.includes(false)) return failed.set(true);
     labelled.set(true);
     const outcome = await load?.(run);
     if (run.aborted) return;
