@@ -89,16 +89,17 @@ describe('the profile form', () => {
 
   it('sends the places that show', async () => {
     load({});
-    await choose(form.selectCountry, 'Kenya');
+    await choose(form.place.selectCountry, 'Kenya');
     expect(form.complete()).toMatchObject({ CountryId: 2, StateProvinceId: null, CityId: null, City: '' });
-    await choose(form.selectState, 'State of 2');
+    await choose(form.place.selectState, 'State of 2');
     await choose(form.place.selectCity, 'Other');
     form.fields.address.place.typedCity().value.set('Kombewa');
     expect(form.complete()).toMatchObject({ StateProvinceId: 20, CityId: -1, City: 'Kombewa' });
-    await choose(form.selectCountry, 'Singapore');
+    await choose(form.place.selectCountry, 'Singapore');
     await vi.waitFor(() => expect(form.place.hasStates()).toBe(false));
-    expect(faults()).toEqual([]);
-    expect(form.complete()).toMatchObject({ CountryId: 3, City: '' });
+    expect([faults(), form.complete()]).toEqual([['Admin.Address.Fields.City.Required'], expect.objectContaining({ CountryId: 3, City: '' })]);
+    form.fields.address.place.typedCity().value.set('Jurong');
+    expect([faults(), form.complete()]).toEqual([[], expect.objectContaining({ CityId: -1, City: 'Jurong' })]);
   });
 
   it("shows a city that was typed, and takes it back when it is emptied", async () => {

@@ -87,10 +87,16 @@ describe('the form for an address', () => {
     expect(await form.submit()).toMatchObject({ ...places, Unknown: 'kept' });
   });
 
+  it('shows a town that was typed before, whatever number the server gave it', async () => {
+    const form = await open('edit', { CountryId: 3, StateProvinceId: null, City: 0, cityName: 'Jurong' });
+    expect(await form.submit()).toMatchObject({ CountryId: 3, City: -1, cityName: 'Jurong' });
+  });
+
   it('takes a country that is in no list; it has no states, and its town is typed', async () => {
     const form = await open('edit', { CountryId: -1, CountryName: 'Atlantis', StateProvinceId: null, City: -1, cityName: 'Poseidonis', AvailableCountries: [india, other] });
     expect([form.field('Address.Fields.Country')?.value, form.field('Address.Fields.OtherCountry')]).toEqual(['Atlantis', undefined]);
     await form.choose('Address.Fields.Country', 'Other');
+    expect(await form.submit()).toEqual([noCity]);
     form.type('Address.Fields.OtherCountry', 'Lemuria');
     form.type('Address.Fields.City', 'Mu');
     expect(await form.submit()).toMatchObject({ CountryId: -1, CountryName: 'Lemuria', StateProvinceId: null, City: -1, cityName: 'Mu' });

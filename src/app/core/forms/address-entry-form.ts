@@ -64,7 +64,8 @@ export class AddressEntryForm implements OnInit {
     pattern(path.Email, emailForm, { message: 'common.wrongemail' });
     required(path.CountryId, { message: 'Admin.Address.Fields.Country.Required', when: () => this.address().CountryEnabled });
     required(path.StateProvinceId, { message: 'Account.Fields.StateProvince.Required', when: () => this.hasState() });
-    required(path.City, { message: 'Admin.Address.Fields.City.Required', when: () => this.needsCity() });
+    required(path.City, { message: 'Admin.Address.Fields.City.Required', when: () => this.needs('City') && this.place.hasStates() });
+    required(path.typedCity, { message: 'Admin.Address.Fields.City.Required', when: () => this.needs('City') && !this.place.hasStates() });
     required(path.Address1, { message: 'Admin.Address.Fields.Address1.Required', when: () => this.needs('StreetAddress') });
     required(path.Address2, { message: 'Admin.Address.Fields.Address2.Required', when: () => this.needs('StreetAddress2') });
     required(path.ZipPostalCode, { message: 'Admin.Address.Fields.ZipPostalCode.Required', when: () => this.needs('ZipPostalCode') });
@@ -82,14 +83,19 @@ export class AddressEntryForm implements OnInit {
     address2: errorTexts(this.fields.Address2()),
   };
 
-  protected readonly place = new PlaceChoice(this.fields.CountryId().value, this.fields.StateProvinceId().value, this.fields.City().value);
+  protected readonly place = new PlaceChoice(this.fields.CountryId().value, this.fields.StateProvinceId().value, this.fields.City().value, {
+    state: this.fields.typedState().value,
+    city: this.fields.typedCity().value,
+  });
   /** Of a saved place until another one is chosen, else of the lists. */
   protected readonly names = computed(() => {
     const [saved, { CountryId, StateProvinceId, City }] = [this.address(), this.entered()];
+    const isSavedCountry = CountryId === saved.CountryId;
+    const isSavedState = isSavedCountry && StateProvinceId === saved.StateProvinceId;
     return {
-      country: (CountryId === saved.CountryId && saved.CountryName) || this.place.country(),
-      state: (StateProvinceId === saved.StateProvinceId && saved.StateProvinceName) || this.place.state(),
-      city: (City === saved.City && saved.cityName) || this.place.city(),
+      country: (isSavedCountry && saved.CountryName) || this.place.country(),
+      state: (isSavedState && saved.StateProvinceName) || this.place.state(),
+      city: (isSavedState && City === saved.City && saved.cityName) || this.place.city(),
     };
   });
   protected readonly showCountryText = computed(() => this.takesTyped(this.entered().CountryId));
@@ -98,7 +104,6 @@ export class AddressEntryForm implements OnInit {
     const { CountryEnabled, StateProvinceEnabled } = this.address();
     return CountryEnabled && StateProvinceEnabled && this.place.hasStates();
   });
-  private readonly needsCity = computed(() => this.address().CityEnabled && this.address().CityRequired && this.place.hasStates());
 
   ngOnInit(): void {
     const [address, isNew] = [this.address(), this.isForOrder()];
@@ -150,7 +155,7 @@ export class AddressEntryForm implements OnInit {
     };
   }
 
-  private needs(name: 'StreetAddress' | 'StreetAddress2' | 'ZipPostalCode' | 'Phone' | 'Fax'): boolean {
+  private needs(name: 'City' | 'StreetAddress' | 'StreetAddress2' | 'ZipPostalCode' | 'Phone' | 'Fax'): boolean {
     const address = this.address();
     return address[`${name}Enabled`] && address[`${name}Required`];
   }
@@ -160,4 +165,5 @@ export class AddressEntryForm implements OnInit {
   }
 }
 
-const typedName = (id: number | null, name: string) => (id === -1 ? name : '');
+/** A place of a list has a number. */
+const typedName = (id: number | null, name: string | null) => (Number(id) > 0 ? '' : (name ?? ''));

@@ -36,6 +36,8 @@ export class PlaceChoice {
     private readonly countryId: WritableSignal<PlaceId>,
     private readonly stateId: WritableSignal<PlaceId>,
     private readonly cityId: WritableSignal<PlaceId>,
+    /** Names that the member types for places in no list: they go with the place above them. */
+    private readonly typed: { state?: WritableSignal<string>; city?: WritableSignal<string> } = {},
   ) {}
 
   /** The countries of an address record. */
@@ -49,7 +51,8 @@ export class PlaceChoice {
     this.isLocked.set(false);
     this.countryId.set(country.id);
     this.stateId.set(null);
-    this.cityId.set(null);
+    this.typed.state?.set('');
+    this.clearCity();
   };
 
   readonly selectState = async () => {
@@ -57,7 +60,7 @@ export class PlaceChoice {
     const state = await this.pickLoaded('State List', this.states);
     if (!state) return;
     this.stateId.set(state.id);
-    this.cityId.set(null);
+    this.clearCity();
   };
 
   readonly selectCity = async () => {
@@ -65,6 +68,11 @@ export class PlaceChoice {
     const city = await this.pickLoaded('City List', this.cities);
     if (city) this.cityId.set(city.id);
   };
+
+  private clearCity(): void {
+    this.cityId.set(null);
+    this.typed.city?.set('');
+  }
 
   private listBelow(parent: () => PlaceId, fetch: (id: number) => Promise<Outcome<Place[]>>) {
     return resource({
