@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { type FieldTree, FormField, submit, type TreeValidationResult } from '@angular/forms/signals';
+import { type FieldTree, FormField, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DeviceStore } from '../core/device/device-store';
@@ -33,7 +33,7 @@ import { type ProfileEntries, ProfileForm } from './profile-form';
 import { ProfilePhotoComponent } from './profile-photo';
 import { profileRows } from './profile-rows';
 import { checkAccountType } from './profile-rules';
-import { emailTaken, ProfileService } from './profile-service';
+import { ProfileService } from './profile-service';
 import type { ProfileRecord, ProfileReply } from './profile-types';
 
 enum Section {
@@ -105,7 +105,9 @@ export class EditProfilePage {
   };
 
   protected async saveProfileData(): Promise<void> {
-    if (!(await submit(this.form.fields, { action: () => this.save() }))) this.showFaults();
+    // By now it may be free
+    this.form.taken.set('');
+    await submit(this.form.fields, { action: () => this.save(), onInvalid: () => this.showFaults() });
   }
 
   /** The countries come with an empty address; without it those of the record have to do. */
@@ -123,13 +125,15 @@ export class EditProfilePage {
     return success(undefined);
   }
 
-  private async save(): Promise<TreeValidationResult> {
+  private async save(): Promise<void> {
     const asked = this.form.entered();
-    const { personal } = this.form.fields;
     const { record, fault } = checkAccountType(this.form.complete());
     const taken = await this.profile.findTaken(record);
     if (!taken.ok) return this.feedback.showErrorToast(taken.text);
-    if (taken.data) return { fieldTree: taken.data === emailTaken ? personal.Email : personal, kind: 'taken', message: taken.data };
+    if (taken.data) {
+      this.form.taken.set(taken.data);
+      return this.showFaults();
+    }
     if (fault) return this.feedback.showErrorToast(this.textOf(fault));
     const reply = await this.profile.postUpdateProfile({ ...this.reply, customerInfoModel: record });
     if (!reply.ok) return this.feedback.showErrorToast(reply.text.replaceAll('\n', ' '));

@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject, linkedSignal, signal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { type DateForm, readDay, writeDay } from '../core/forms/dates';
 import { PlaceChoice } from '../core/forms/place-choice';
@@ -35,6 +35,8 @@ export class ProfileForm {
 
   readonly record = signal<ProfileRecord>({});
   readonly entered = signal(blank);
+  /** The message for what somebody else has, by the last answer; another e-mail address takes it away. */
+  readonly taken = linkedSignal({ source: () => this.entered().personal.Email, computation: () => '' });
   readonly view = computed<ProfileView>(() => {
     const record = this.record();
     const settings = record.customerSettings ?? {};
@@ -42,13 +44,16 @@ export class ProfileForm {
       record,
       settings,
       isFirm: isFirm(record),
+      taken: this.taken(),
       hasStates: this.place.hasStates(),
       minimumAge: `${this.labels.getLanguageResoureString('Account.Fields.DateOfBirth.MinimumAge').replace('{0}', '')} ${settings.DateOfBirthMinimumAge}`,
     };
   });
   readonly fields = form(this.entered, (path) => profileRules(path, () => this.view()));
   private readonly placeFields = this.fields.address.place;
-  readonly place = new PlaceChoice(this.placeFields.CountryId().value, this.placeFields.StateProvinceId().value, this.placeFields.CityId().value);
+  readonly place = new PlaceChoice(this.placeFields.CountryId().value, this.placeFields.StateProvinceId().value, this.placeFields.CityId().value, {
+    city: this.placeFields.typedCity().value,
+  });
 
   /** Those of the record show while the lists are on their way, and where they cannot be had. */
   readonly names = computed(() => {
@@ -125,16 +130,6 @@ export class ProfileForm {
       ...(nomDateOfBirthDay && { nomDateOfBirthDay, nomDateOfBirthMonth, nomDateOfBirthYear }),
     });
     return { ...record, OtpPhoneEnabled: false, EnteredOTP: '' };
-  }
-
-  /** A city's name that was typed belongs to the place above it. */
-  readonly selectCountry = () => this.selectAbove(this.place.selectCountry);
-  readonly selectState = () => this.selectAbove(this.place.selectState);
-
-  private async selectAbove(select: () => Promise<void>): Promise<void> {
-    const before = this.entered().address.place;
-    await select();
-    if (this.entered().address.place !== before) this.placeFields.typedCity().value.set('');
   }
 }
 

@@ -2,6 +2,7 @@ import { MAX_LENGTH, metadata, REQUIRED, type SchemaPath, type SchemaPathTree, v
 import { emailForm } from '../core/forms/form-validators';
 import { isEmptyOrNull } from '../core/forms/value-tests';
 import type { ProfileEntries } from './profile-form';
+import { emailTaken } from './profile-service';
 import type { ProfileRecord, ProfileSettings } from './profile-types';
 
 /** What the rules depend on. */
@@ -9,6 +10,7 @@ export interface ProfileView {
   record: ProfileRecord;
   settings: ProfileSettings;
   isFirm: boolean;
+  taken: string;
   /** The country is divided into states. */
   hasStates: boolean;
   minimumAge: string;
@@ -46,6 +48,9 @@ export function profileRules(path: SchemaPathTree<ProfileEntries>, view: () => P
   demand(personal.Email, 'Account.Fields.Email.Required', () => settings().EmailEnabled && settings().EmailRequired);
   check(personal.Email, (email) => settings().EmailEnabled && email && !emailForm.test(email) && 'Common.WrongEmail');
 
+  check(personal.Email, () => view().taken === emailTaken && emailTaken);
+  check(personal, () => view().taken !== emailTaken && view().taken);
+
   const needsPhone = () => record().PhoneEnabled && record().PhoneRequired;
   demand(personal.Phone, 'Account.Fields.Phone.Required', () => record().PhoneEnabled, needsPhone);
   check(personal.Phone, (phone) => record().PhoneEnabled && !numberForm.test(phone) && 'Account.Fields.Phone.Invalid');
@@ -75,11 +80,14 @@ export function profileRules(path: SchemaPathTree<ProfileEntries>, view: () => P
   demand(address.ZipPostalCode, 'Account.Fields.ZipPostalCode.Required', () => record().ZipPostalCodeEnabled && record().ZipPostalCodeRequired);
   check(address.ZipPostalCode, (code) => hasAddress(record()) && !numberForm.test(code) && 'Account.Fields.ZipPostalCode.Invalid');
 
-  const { CountryId, StateProvinceId, CityId } = address.place;
-  const hasState = () => record().CountryEnabled && record().StateProvinceEnabled && view().hasStates;
+  const { CountryId, StateProvinceId, CityId, typedCity } = address.place;
+  const takesState = () => record().CountryEnabled && record().StateProvinceEnabled;
+  const hasState = () => takesState() && view().hasStates;
+  const needsCity = () => takesState() && record().CityEnabled && record().CityRequired;
   demand(CountryId, 'Account.Fields.Country.Required', () => record().CountryEnabled && record().CountryRequired);
   demand(StateProvinceId, 'Account.Fields.StateProvince.Required', () => hasState() && record().StateProvinceRequired);
-  demand(CityId, 'Admin.Address.Fields.City.Required', () => hasState() && record().CityEnabled && record().CityRequired);
+  demand(CityId, 'Admin.Address.Fields.City.Required', () => needsCity() && view().hasStates);
+  demand(typedCity, 'Admin.Address.Fields.City.Required', () => needsCity() && !view().hasStates);
 
   for (const [field, name, message] of [
     [nominee.MPD_nomName, 'NomineeName', 'Account.Fields.NomineeName.Required'],
