@@ -116,6 +116,8 @@ test('what stands in the way of a profile is told', async ({ page, office }) => 
   office.world.members[0].pan = member.pan;
   await button(page, 'Save').click();
   await toast(page, pan);
+  office.world.members[0].pan = '';
+  await Promise.all([page.waitForResponse(/UpdateInfo$/), button(page, 'Save').click()]);
   member.mobile = ' 825550142';
   await openPath(page, '/my-profile');
   await expect(button(page, 'My addresses')).toBeVisible();
@@ -141,6 +143,15 @@ test('a member files the identity documents, each on its own', async ({ page, of
   await expect(passport.getByRole('alert')).toHaveText(['The document number is too short.', 'Please upload this picture.', 'Choose the expiry date.']);
   await look(page, 'kyc-passport');
   await passport.getByRole('textbox', { name: 'Document number' }).fill('P1234567');
+  const expiry = passport.getByRole('textbox', { name: 'Expiry date' });
+  await expiry.click();
+  await page.locator('ion-datetime').getByRole('button', { name: 'Next month' }).click();
+  await page.locator('ion-datetime').getByRole('button', { name: / 15$/ }).last().click();
+  await expect(expiry).not.toHaveValue('');
+  await expiry.click();
+  await look(page, 'kyc-expiry');
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await expect(expiry).toHaveValue('');
   await passport.getByRole('button', { name: 'Upload' }).first().click();
   await choosePicture(page);
   await expect(passport.getByRole('button', { name: 'Remove' })).toHaveCount(1);

@@ -22,13 +22,18 @@ const farAhead = () => `${new Date().getFullYear() + 20}-12-31`;
       [max]="max() || farAhead"
       (click)="choose($event)"
     />
-    <ion-button fill="clear" (click)="dialogs.close()">{{ text('app.common.close') }}</ion-button>
+    <div>
+      @if (clears()) {
+        <ion-button fill="clear" (click)="dialogs.close('')">{{ text('app.filter.clear') }}</ion-button>
+      }
+      <ion-button fill="clear" (click)="dialogs.close()">{{ text('app.common.close') }}</ion-button>
+    </div>
   `,
   styles: `:host { display: flex; flex-direction: column; align-items: end; background: var(--surface); }`,
 })
 export class Calendar {
   protected readonly dialogs = inject(Dialogs);
-  protected readonly text = ownTexts({ 'app.common.close': 'Close' });
+  protected readonly text = ownTexts({ 'app.common.close': 'Close', 'app.filter.clear': 'Clear' });
   protected readonly locale = document.documentElement.lang;
   protected readonly today = today();
   protected readonly farAhead = farAhead();
@@ -38,6 +43,8 @@ export class Calendar {
   readonly day = input<Day>();
   readonly min = input<Day>();
   readonly max = input<Day>();
+  /** Offers to have no day; it closes with an empty text then. */
+  readonly clears = input(false);
 
   constructor() {
     const observer = new MutationObserver(() => this.mark());

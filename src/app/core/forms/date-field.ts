@@ -39,9 +39,11 @@ export class DateFieldComponent implements FormValueControl<string> {
   readonly hint = input('');
 
   protected readonly pick = async () => {
-    const { form, min, max } = this.options();
+    const { form, min, max, clears } = this.options();
+    const chosen = readDay(this.value(), form);
     const { Calendar } = await import('./calendar');
-    const day = await this.dialogs.open<Day>(Calendar, { day: readDay(this.value(), form), min, max }, { cssClass: 'calendar' });
-    if (day) this.value.set(writeDay(day, form));
+    const inputs = { day: chosen, min, max, clears: clears && !!chosen };
+    const day = await this.dialogs.open<Day | ''>(Calendar, inputs, { cssClass: 'calendar' });
+    if (day !== undefined) this.value.set(day && writeDay(day, form));
   };
 }

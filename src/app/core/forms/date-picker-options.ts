@@ -5,6 +5,8 @@ export interface DatePickerOptions {
   min?: Day;
   max?: Day;
   form: DateForm;
+  /** A day that was chosen can be taken back. */
+  clears?: boolean;
 }
 
 /** For the period of a report. */
