@@ -78,7 +78,7 @@ export const addressRecord = (address: Address): SentAddress => ({
   IsServiceable: address.isReached,
 });
 
-/** Reads an address that the app sends. A place that is in no list has the number -1 and a name of its own. */
+/** Reads an address that the app sends, without blanks at the ends of its texts. A place that is in no list has the number -1 and a name of its own. */
 export function readAddress(sent: SentAddress, customerId: number, { report }: Visit): Address {
   const read = (list: Place[], id: number | null, name: string): Place => {
     const place = list.find((each) => each.id === id);
@@ -95,13 +95,13 @@ export function readAddress(sent: SentAddress, customerId: number, { report }: V
   return {
     id: sent.Id,
     customerId,
-    firstName: sent.FirstName,
-    lastName: sent.LastName,
+    firstName: sent.FirstName.trim(),
+    lastName: sent.LastName.trim(),
     email: sent.Email,
-    phone: sent.PhoneNumber,
+    phone: sent.PhoneNumber.trim(),
     fax: sent.FaxNumber,
-    street: sent.Address1,
-    more: sent.Address2,
+    street: sent.Address1.trim(),
+    more: sent.Address2.trim(),
     city,
     state,
     country,

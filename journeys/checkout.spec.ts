@@ -190,7 +190,11 @@ test('a guest orders for an address just typed, and joins below the member who h
   await button(page, 'Proceed').click();
   await toast(page, 'We do not deliver to this address.');
   await choosePlace(page, 'City', 'Ahero');
+  await open(page).getByLabel('First name').fill(' Amina ');
   await button(page, 'Proceed').dblclick();
+  await expect(page.getByText('Payment Information')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Proceed').click();
   await open(page).getByRole('radio', { name: 'Online payment' }).click();
   await button(page, 'Confirm order').click();
   await expect(open(page).getByText('7 Marigold Lane, Ahero')).toBeVisible();

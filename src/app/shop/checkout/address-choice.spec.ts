@@ -64,15 +64,16 @@ describe('addresses of an order', () => {
   });
 
   const typed = address(0, { Address1: '7 Marigold Lane' });
-  const [earlier, again] = [address(4), { ...typed, Id: 5 }];
+  const [earlier, again, tidied] = [address(4), { ...typed, Id: 5 }, { ...typed, Id: 7, Address1: '7 marigold lane ' }];
   it.each<[case_: string, saved: SavedAddress[], result: unknown]>([
     ['is new', [earlier, byDefault(again)], [5, 5]],
     ['was there before', [again, earlier], [5, 5]],
+    ['the shop knew, in its own spelling', [tidied, earlier], [7, 7]],
     ['is written in another way', [earlier, address(6, { Address1: 'Marigold Lane 7' })], [6, 6]],
     ['is out of reach', [earlier, { ...again, IsServiceable: false }], notServiceable],
     ['was not kept', [earlier], 'Server Error!'],
   ])('bill and parcel of a guest go to the address just typed, which %s', (_, saved, result) => {
-    const outcome = withTypedAddress(recordWith([earlier]), typed, saved);
+    const outcome = withTypedAddress(recordWith([earlier, tidied]), typed, saved);
     expect(outcome.ok ? chosen(outcome.data) : outcome.text).toEqual(result);
   });
 

@@ -55,7 +55,10 @@ export function withDefaultAddresses(record: CheckoutRecord, shipToSame: boolean
  */
 export function withTypedAddress(record: CheckoutRecord, typed: CustomerAddress, saved: SavedAddress[]): Outcome<CheckoutRecord> {
   const known = addressesOf(record, 'billing').map(({ Id }) => Id);
-  const written = (address: CustomerAddress) => [address.FirstName, address.LastName, address.PhoneNumber, placeOf(address)].join();
+  const written = (address: CustomerAddress) => {
+    const text = [address.FirstName, address.LastName, address.PhoneNumber, placeOf(address)].join();
+    return text.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, ' ').trim();
+  };
   const address = saved.findLast((each) => written(each) === written(typed)) ?? saved.findLast(({ Id }) => !known.includes(Id));
   if (!address) return failure(serverError);
   const blocks = Object.fromEntries(Object.values(places).map(([block]) => [block, { ...record[block], ExistingAddresses: saved }]));
