@@ -37,7 +37,7 @@ export class ReportRow<T> {
       <ng-content />
       @switch (list.state()) {
         @case ('loading') {
-          <app-skeleton-list />
+          <app-skeleton-list [tiles]="tiles()" [count]="tiles() ? 12 : 10" />
         }
         @case ('failed') {
           <app-try-again (again)="list.restart()" />

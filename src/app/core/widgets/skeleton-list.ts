@@ -1,17 +1,19 @@
 import { Component, input } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 
-/** Rows as high as the real ones, so that nothing jumps when those come. */
+/** Rows or tiles as high as the real ones, so that nothing jumps when those come. */
 @Component({
   selector: 'app-skeleton-list',
   imports: [IonSkeletonText],
-  host: { role: 'status', 'aria-label': 'Loading' },
+  host: { 'role': 'status', 'aria-label': 'Loading', '[class.tiles]': 'tiles()' },
   template: `
-    @for (row of [].constructor(count()); track $index) {
+    @for (place of [].constructor(count()); track $index) {
       <div>
-        <ion-skeleton-text [animated]="true" style="width: 42%" />
-        <ion-skeleton-text [animated]="true" style="width: 30%" />
-        <ion-skeleton-text [animated]="true" style="width: 74%" />
+        <ion-skeleton-text [animated]="true" />
+        <ion-skeleton-text [animated]="true" />
+        @if (!tiles()) {
+          <ion-skeleton-text [animated]="true" />
+        }
       </div>
     }
   `,
@@ -19,9 +21,16 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
     :host { display: block; background: var(--surface); border-block: 1px solid var(--line); }
     div { display: flex; flex-wrap: wrap; justify-content: space-between; row-gap: 10px; padding: 18px var(--gutter); }
     div + div { border-top: 1px solid var(--line); }
-    ion-skeleton-text { height: 14px; }
+    ion-skeleton-text { width: 42%; height: 14px; }
+    ion-skeleton-text:nth-child(2) { width: 30%; }
+    ion-skeleton-text:nth-child(3) { width: 74%; }
+    :host(.tiles) { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: var(--s2); padding: var(--s2) var(--gutter); border: 0; background: none; }
+    :host(.tiles) div { flex-direction: column; align-items: center; justify-content: start; min-height: 156px; padding: var(--s2); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); }
+    :host(.tiles) ion-skeleton-text:first-child { width: 100px; height: 100px; }
   `,
 })
 export class SkeletonListComponent {
   readonly count = input(10);
+  /** Two a row, each a picture with its name. */
+  readonly tiles = input(false);
 }
