@@ -58,6 +58,7 @@ const blank = { member: { text: '' } as Sought<MemberSuggestion> };
             [formField]="fields.member"
             [label]="'Admin.Customer.PancardReport.IDName' | labelname"
             [shortest]="4"
+            [deletingSearches]="true"
             [search]="epin.getAutoSearchName"
             [nameOf]="nameOf"
           />
