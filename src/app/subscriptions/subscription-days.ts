@@ -1,4 +1,4 @@
-import { type Day, dayOfMoment, readDay } from '../core/forms/dates';
+import { type Day, dayOfMoment, readDay, today } from '../core/forms/dates';
 
 export function shifted(moment: Date, days: number): Date {
   const other = new Date(moment);
@@ -34,5 +34,8 @@ export const startDays = (now = new Date()): { min: Day; max: Day } => ({
   max: dayOfMoment(new Date(now.getFullYear(), now.getMonth() + 2, shifted(now, -1).getDate())),
 });
 
-/** A pause ends within two months. */
-export const lastVacationDay = (now = new Date()): Day => dayOfMoment(new Date(now.getFullYear(), now.getMonth() + 2, now.getDate()));
+/** A pause lasts two months at most. One that is on already can be made as long from today. */
+export function lastVacationDay(from: Day, now = today()): Day {
+  const [year, month, date] = (from > now ? from : now).split('-').map(Number);
+  return dayOfMoment(new Date(year, month + 1, date));
+}

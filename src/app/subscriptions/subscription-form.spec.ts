@@ -30,7 +30,8 @@ describe('the days of subscriptions', () => {
     expect(vacationText('2022-09-05')).toBe('5 Sept 2022');
     // Clocks change on 29 March and 25 October in Europe.
     expect([dayCount('2026-03-28', '2026-03-30'), dayCount('2026-10-24', '2026-10-26'), dayCount('2026-01-05', '2026-01-05')]).toEqual([3, 3, 1]);
-    expect(lastVacationDay(new Date(2026, 11, 31))).toBe('2027-03-03');
+    const now = '2026-12-31';
+    expect(['2026-12-01', now, '2027-04-05'].map((from) => lastVacationDay(from, now))).toEqual(['2027-03-03', '2027-03-03', '2027-06-05']);
   });
 });
 

@@ -62,7 +62,7 @@ export class VacationPagePage {
   protected readonly endText = computed(() => writeDay(this.to(), form));
   protected readonly days = computed(() => dayCount(this.from(), this.to()));
   protected readonly startOptions: DatePickerOptions = { min: today(), form };
-  protected readonly endOptions = computed((): DatePickerOptions => ({ min: this.firstEnd(), max: lastVacationDay(), form }));
+  protected readonly endOptions = computed((): DatePickerOptions => ({ min: this.firstEnd(), max: lastVacationDay(this.from()), form }));
   protected readonly busy = signal<'saving' | 'cancelling' | undefined>(undefined);
 
   ionViewWillEnter(): void {
