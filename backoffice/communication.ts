@@ -1,8 +1,9 @@
 import { anything, envelope, envelopeText, get, json, optional, page, post, text, type Call, type Visit } from './call.ts';
+import { photo } from './pictures.ts';
 import { tickets } from './tickets.ts';
 import { company } from './world/company.ts';
 import { team, type Member } from './world/members.ts';
-import { write, type Copy, type Folder, type Letter } from './world/messages.ts';
+import { write, type Copy, type Folder, type Letter, type Notice } from './world/messages.ts';
 import { clock, dateText } from './world/time.ts';
 
 const named = ({ name, number }: Member) => `${name} (${number})`;
@@ -122,10 +123,11 @@ export const communication: Call[] = [
   }),
 
   /** What has been handed over counts as seen. */
-  post('/MyDetails/Notifications', { s: json(paging) }, ({ s }, member, { notices }) => {
+  post('/MyDetails/Notifications', { s: json(paging) }, ({ s }, member, { notices }, { site }) => {
     const own = notices.filter(({ to }) => to === member);
     const shown = page(own, s.PageIndex * 5, 5);
     for (const notice of shown) notice.read = true;
-    return { ...envelope({ Items: shown.map(({ subject, at, text: Body }) => ({ Subject: subject, CreatedDate: at, Body })) }), c: own.length };
+    const body = ({ text, picture }: Notice) => (picture ? `${text}<br><img src="${site}${photo(picture).slice(1)}" alt="The road to you">` : text);
+    return { ...envelope({ Items: shown.map((notice) => ({ Subject: notice.subject, CreatedDate: notice.at, Body: body(notice) })) }), c: own.length };
   }),
 ];

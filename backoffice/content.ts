@@ -1,4 +1,4 @@
-import { envelope, envelopeText, get, json, page, post, secret, text, type Call } from './call.ts';
+import { envelope, envelopeText, get, json, page, post, secret, text, type Call, type Visit } from './call.ts';
 import { document } from './documents.ts';
 import { photo } from './pictures.ts';
 import type { News } from './world/areas/content.ts';
@@ -10,11 +10,11 @@ const length = 10;
 const handled = (payload: unknown) => ({ ResponseStatus: true, a: secret(payload), e: '' });
 const refused = (ErrorMessage: string) => ({ ResponseStatus: false, a: '', ErrorMessage });
 
-const newsDetail = ({ id, title, at, full, comments }: News) => ({
+const newsDetail = ({ id, title, at, full, picture, comments }: News, { site }: Visit) => ({
   Id: id,
   Title: title,
   CreatedOn: at,
-  Full: full,
+  Full: `${full}<p><img src="${site}${photo(picture).slice(1)}" alt="Members at a meeting"></p>`,
   Comments: comments.map((comment) => ({ CommentTitle: comment.title, CustomerName: comment.by, CreatedOn: comment.at, CommentText: comment.text })),
 });
 
@@ -34,15 +34,15 @@ export const content: Call[] = [
   post('/NewsApi/GetNewsList', { a: json(paging), c: 0 }, ({ a }, _, { news }) =>
     handled(page(news, (a.PageNumber - 1) * length).map(({ id, title, at, short }) => ({ Id: id, Title: title, CreatedOn: at, Short: short }))),
   ),
-  post('/NewsApi/GetNewsDetail', { a: json(0) }, ({ a }, _, { news }) => {
+  post('/NewsApi/GetNewsDetail', { a: json(0) }, ({ a }, _, { news }, visit) => {
     const found = news.find(({ id }) => id === a);
-    return found ? handled(newsDetail(found)) : refused('This item is no longer there.');
+    return found ? handled(newsDetail(found, visit)) : refused('This item is no longer there.');
   }),
-  post('/NewsApi/AddComment', { a: json({ CommentTitle: '', CommentText: '', DisplayCaptcha: false }), c: text, i: 0, o: 0 }, ({ a, c }, member, { news }) => {
+  post('/NewsApi/AddComment', { a: json({ CommentTitle: '', CommentText: '', DisplayCaptcha: false }), c: text, i: 0, o: 0 }, ({ a, c }, member, { news }, visit) => {
     const found = news.find(({ id }) => String(id) === c);
     if (!found) return refused('This item is no longer there.');
     found.comments.push({ title: a.CommentTitle, text: a.CommentText, by: member.name, at: clock() });
-    return { ...handled(newsDetail(found)), i: envelopeText(thanks(member)).r };
+    return { ...handled(newsDetail(found, visit)), i: envelopeText(thanks(member)).r };
   }),
 
   get('/Event/EventFolderList', {}, (_, __, { events }) => handled(events.map(({ id, name }) => ({ Id: id, Name: name })))),

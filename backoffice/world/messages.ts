@@ -11,6 +11,8 @@ export interface Notice {
   at: Moment;
   subject: string;
   text: string;
+  /** Number of the photo below it, if there is one. */
+  picture?: number;
   read: boolean;
 }
 
@@ -111,7 +113,7 @@ export function createNotices(payouts: Payout[], orders: Order[], now: Moment): 
     }));
   const sent = orders
     .filter(({ placed, status }) => placed > recent && (status === 'In Transit' || status === 'Completed'))
-    .map(({ member, placed, id }) => ({ to: member, at: later(placed, 3 * day), subject: `Order ${id}`, text: 'Your parcel is on its way.' }));
+    .map(({ member, placed, id }) => ({ to: member, at: later(placed, 3 * day), subject: `Order ${id}`, text: 'Your parcel is on its way.', picture: id }));
   return [...paid, ...sent]
     .filter(({ at }) => at <= now)
     .sort((one, other) => compare(other.at, one.at))

@@ -9,6 +9,8 @@ export interface News {
   short: string;
   /** Formatted text. */
   full: string;
+  /** Number of the photo below it. */
+  picture: number;
   comments: { title: string; text: string; by: string; at: Moment }[];
 }
 
@@ -31,7 +33,7 @@ export const content = part(({ members, start }) => {
     const [title, short, more] = topics[at % topics.length];
     const published = later(start, (-3 - 14 * at) * day);
     const comments = remarks.slice(0, chance.whole(0, 3)).map((text) => ({ title: text.split(/[,.!?]/)[0], text, by: chance.one(members).name, at: later(published, chance.whole(2, 40) * 60) }));
-    return { id: 900 - at, title: title.replace('{n}', String(118 - at)), at: published, short, full: `<p><b>${short}</b></p><p>${more}</p>`, comments };
+    return { id: 900 - at, title: title.replace('{n}', String(118 - at)), at: published, short, full: `<p><b>${short}</b></p><p>${more}</p>`, picture: at + 1, comments };
   });
   const events = categories.map((name, at) => ({
     id: at + 1,

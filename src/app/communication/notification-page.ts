@@ -44,6 +44,7 @@ import { messageList } from './message-list';
     .date { font: var(--t-small); color: var(--soft); }
     .body { margin-top: var(--s1); }
     .folded { display: -webkit-box; overflow: hidden; -webkit-box-orient: vertical; -webkit-line-clamp: 2; line-clamp: 2; }
+    .folded ::ng-deep img { display: none; }
   `,
 })
 export class NotificationPage {

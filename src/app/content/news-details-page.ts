@@ -67,6 +67,6 @@ export class NewsDetailsPage {
 
   protected async addComment({ Id: newsId }: NewsDetail): Promise<void> {
     const { AddCommentPage } = await import('./add-comment-page');
-    await this.dialogs.open(AddCommentPage, { newsId, commented: (news: NewsDetail) => this.news.set(news) });
+    await this.dialogs.open(AddCommentPage, { newsId, commented: (news: NewsDetail) => this.news.set(news) }, { cssClass: 'news-comment' });
   }
 }
