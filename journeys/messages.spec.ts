@@ -72,6 +72,7 @@ test('folders are made and deleted; their messages come back', async ({ page, of
   await page.getByRole('button', { name: 'More', exact: true }).click();
   await page.locator('ion-popover').getByText('Delete folder').click();
   await expect(page.getByText('Delete the selected folders?')).toBeVisible();
+  office.fault('ComunicationCenter/Folders', { status: 500, times: 1 });
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.getByRole('button', { name: 'First orders' })).toHaveCount(0);
   const { copies } = office.world.letters.findLast(({ to, subject }) => subject === 'My first order has come' && to.includes(demoMember(office)))!;

@@ -85,7 +85,12 @@ export class FoldersPage {
   }
 
   protected presentPopover(event: Event): void {
-    void this.openMenu({ folders: this.ticked(), deleted: () => void this.list.renew() }, event);
+    const folders = this.ticked();
+    const deleted = () => {
+      this.list.drop(folders);
+      void this.list.renew();
+    };
+    void this.openMenu({ folders, deleted }, event);
   }
 
   protected async createFolder(): Promise<void> {

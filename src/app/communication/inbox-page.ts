@@ -108,8 +108,8 @@ export class InboxPage {
   }
 
   protected async MoveToFolder(): Promise<void> {
-    const ids = this.chosenIds();
-    if (!ids) return;
+    const messages = this.chosen();
+    if (!messages.length) return;
     const sheet = await this.sheets.create({
       buttons: [
         ...this.folders.map(({ Text, Value }) => ({ text: Text, data: Value })),
@@ -118,19 +118,19 @@ export class InboxPage {
     });
     await sheet.present();
     const { data, role } = await sheet.onDidDismiss<Id>();
-    if (data !== undefined && role !== 'cancel') this.ask('inbox.movealert.message', () => void this.onMove(data, ids));
+    if (data !== undefined && role !== 'cancel') this.ask('inbox.movealert.message', () => void this.onMove(data, messages));
   }
 
   protected askToDelete(): void {
-    const ids = this.chosenIds();
-    if (ids) this.ask('admin.common.messages.deleteconfirmation', () => void this.onDelete(ids));
+    const messages = this.chosen();
+    if (messages.length) this.ask('admin.common.messages.deleteconfirmation', () => void this.onDelete(messages));
   }
 
-  /** Of what the question is about, whatever a fresh list brings while it is open. */
-  private chosenIds(): string {
-    const ids = idList(this.list.pages().flat().filter((message) => this.ticks.has(message)));
-    if (!ids) this.feedback.showErrorToast('Please select atlest one message');
-    return ids;
+  /** What the question is about, whatever a fresh list brings while it is open. */
+  private chosen(): MessageRow[] {
+    const messages = this.list.pages().flat().filter((message) => this.ticks.has(message));
+    if (!messages.length) this.feedback.showErrorToast('Please select atlest one message');
+    return messages;
   }
 
   /** The answer ends the selection, whatever it is; the ticks stay until the list is loaded again. */
@@ -139,17 +139,22 @@ export class InboxPage {
     void this.feedback.populateAlert({ header, message, cssClass: 'question', onOk, cancel: true, onClose: () => this.isSelecting.set(false) });
   }
 
-  private async onMove(folder: Id, ids: string): Promise<void> {
-    const outcome = await this.communication.moveToFolder(folder, ids);
+  private async onMove(folder: Id, messages: readonly MessageRow[]): Promise<void> {
+    const outcome = await this.communication.moveToFolder(folder, idList(messages));
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     this.feedback.showInformativeToast(outcome.data);
-    await this.list.renew();
+    await this.renewWithout(messages);
   }
 
-  private async onDelete(ids: string): Promise<void> {
-    const outcome = await this.communication.deleteMessageApi(ids);
+  private async onDelete(messages: readonly MessageRow[]): Promise<void> {
+    const outcome = await this.communication.deleteMessageApi(idList(messages));
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.feedback.showSuccessToast(outcome.data);
-    await this.list.renew();
+    await this.renewWithout(messages);
+  }
+
+  private renewWithout(gone: readonly MessageRow[]): Promise<void> {
+    this.list.drop(gone);
+    return this.list.renew();
   }
 }

@@ -67,6 +67,11 @@ export class PagedList<T> {
     this.take(outcome.data);
   }
 
+  /** Takes out rows that are gone for good, before a fresh list says so: that may not come. */
+  drop(gone: readonly T[]): void {
+    this.pages.update((pages) => pages.map((rows) => rows.filter((row) => !gone.includes(row))));
+  }
+
   /** Ends whatever becomes of the page. */
   async next(): Promise<void> {
     if (this.isAsking || !this.hasMore()) return;
