@@ -47,10 +47,10 @@ describe('a download to the phone', () => {
   };
 
   it('goes into the folder that the phone shows, whether the address is complete or not', async () => {
-    expect(await download('https://shop.example/a b%20c.pdf?v=2')).toBe('Saved. /sdcard/Download/');
+    expect(await download('https://shop.example/5% a b%20c.pdf?v=2')).toBe('Saved. /sdcard/Download/');
     expect(phone.downloadFile.mock.lastCall?.[0]).toEqual({
-      url: 'https://shop.example/a%20b%20c.pdf?v=2',
-      path: 'file:///sdcard/Download/a%20b%2520c.pdf?v=2',
+      url: 'https://shop.example/5%25%20a%20b%20c.pdf?v=2',
+      path: 'file:///sdcard/Download/5%25%20a%20b%2520c.pdf?v=2',
     });
     expect(await download('/Docs/é.pdf', { short: true })).toBe('Saved.');
     expect(phone.downloadFile.mock.lastCall?.[0].url).toBe('https://shop.example/Docs/%C3%A9.pdf');
