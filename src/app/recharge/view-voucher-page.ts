@@ -2,6 +2,10 @@ import { Component, inject } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import chatbubbleOutline from 'ionicons/chatbubble-outline.svg';
+import close from 'ionicons/close.svg';
+import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
+import mailOutline from 'ionicons/mail-outline.svg';
 import shareSocialOutline from 'ionicons/share-social-outline.svg';
 import { ShareService } from '../core/device/share-service';
 import { writeMoment } from '../core/forms/dates';
@@ -70,7 +74,7 @@ export class ViewVoucherPage {
   ];
 
   constructor() {
-    addIcons({ shareSocialOutline });
+    addIcons({ chatbubbleOutline, close, logoWhatsapp, mailOutline, shareSocialOutline });
   }
 
   ionViewWillEnter(): void {
@@ -90,10 +94,10 @@ export class ViewVoucherPage {
     const sheet = await this.sheets.create({
       header: `${text('admin.configuration.settings.catalog.blocktitle.share')} ${text('admin.customer.fields.epinrequest.voucher')}`,
       buttons: [
-        { text: text('app.product.share.via.whatsapp'), handler: () => this.sharing.shareviaWhatsapp(record) },
-        { text: text('app.product.share.via.email'), handler: () => this.sharing.shareViaEmail(record) },
-        { text: text('app.product.share.via.sms'), handler: () => this.sharing.shareviashareViaSMS(record) },
-        { text: text('Common.Cancel'), role: 'cancel' },
+        { text: text('app.product.share.via.whatsapp'), icon: 'logo-whatsapp', handler: () => this.sharing.shareviaWhatsapp(record) },
+        { text: text('app.product.share.via.email'), icon: 'mail-outline', handler: () => this.sharing.shareViaEmail(record) },
+        { text: text('app.product.share.via.sms'), icon: 'chatbubble-outline', handler: () => this.sharing.shareviashareViaSMS(record) },
+        { text: text('Common.Cancel'), icon: 'close', role: 'cancel' },
       ],
     });
     await sheet.present();
