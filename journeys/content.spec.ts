@@ -14,6 +14,8 @@ test('news go on over pages; a comment stays with its item, for others too', asy
   }).toPass({ intervals: [50] });
   await look(page, 'news');
   await items.first().click();
+  const picture = open(page).getByRole('img', { name: 'Members at a meeting' });
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
   await page.getByRole('button', { name: 'Add comment' }).click();
   await page.getByRole('button', { name: 'Post comment' }).click();
   await expect(page.getByRole('alert')).toHaveCount(2);
@@ -111,7 +113,7 @@ test('training pages open and documents are saved; the rest opens by its path', 
   await look(page, 'pop-up');
   await page.getByText('Close', { exact: true }).click();
   await expect(page.locator('app-pop-up-modal')).toHaveCount(0);
-  for (const [path, text] of [['faq', 'case studies'], ['training-details', 'Play'], ['offer-details?offerDetails={"name":"Harvest"}', 'Harvest']]) {
+  for (const [path, text] of [['faq', 'case studies'], ['training-details', 'Play'], ['offer-details', 'Group BV'], ['offer-details?offerDetails={"name":"Harvest"}', 'Harvest']]) {
     await openPath(page, `/${path}`);
     await expect(open(page).getByText(text).first()).toBeVisible();
     await look(page, path.split('?')[0]);

@@ -6,7 +6,7 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 const questions = [
   [
     'How do I get access to the market data?',
-    'Market data is part of the training for leaders. Ask your sponsor, or write to us from "Compose message": we send you a link that is yours alone.',
+    'Market data is part of the training for leaders. Ask your sponsor, or write to us from "New message": we send you a link that is yours alone.',
   ],
   [
     'How do I get access to case studies?',

@@ -27,12 +27,12 @@ const among = (people: Person[]) => async (text: string) => success(people.filte
       <section class="band form">
         <app-search-field
           label="Sponsor ID" placeholder="Enter sponser ID" [formField]="fields.sponsor"
-          [shortest]="1" [deletingSearches]="true" [search]="sponsors" [nameOf]="idOf" [rowOf]="rowOf"
+          [shortest]="0" [deletingSearches]="true" [search]="sponsors" [nameOf]="idOf" [rowOf]="rowOf"
         />
         <app-text-field label="Sponsor Name" placeholder="Enter sponsor name" [required]="true" [readonly]="true" [value]="sponsorName()" />
         <app-search-field
           label="Referral ID" placeholder="Enter Referral ID" [formField]="fields.referral"
-          [shortest]="1" [deletingSearches]="true" [search]="referrals" [nameOf]="idOf" [rowOf]="rowOf"
+          [shortest]="0" [deletingSearches]="true" [search]="referrals" [nameOf]="idOf" [rowOf]="rowOf"
         />
         <app-text-field label="Referral Name" placeholder="Enter referral name" [required]="true" [readonly]="true" [value]="referralName()" />
       </section>

@@ -71,7 +71,9 @@ export class ReferralLinkPage {
 
   protected async shareApp(): Promise<void> {
     const { CustomerAppIOSStoreUrl, CustomerAppAndroidStoreUrl } = this.values;
-    const url = isIos() ? CustomerAppIOSStoreUrl : CustomerAppAndroidStoreUrl;
+    const stores = [CustomerAppAndroidStoreUrl, CustomerAppIOSStoreUrl];
+    // The phone's own store first; the app may not be in both
+    const url = (isIos() ? stores.reverse() : stores).find((address) => address);
     if (!(await this.share.shareAnywhere({ message: UiConstants.shareAppMessages, url }))) await this.tellCopied();
   }
 
