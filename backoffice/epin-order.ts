@@ -4,7 +4,7 @@ import { issue, orderRemark, pinPayments, pinTotals, pinTypes, vouchers, type Pi
 import { keepFile } from './world/files.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
-import { languageOf } from './world/products.ts';
+import { say } from './world/products.ts';
 import { clock } from './world/time.ts';
 import { book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
@@ -24,7 +24,6 @@ const phrases = {
   noSuchOrder: { en: 'There is no such order.', fr: 'Cette commande n’existe pas.' },
 };
 
-export const say = (words: Words, member: Member) => words[languageOf(member)];
 const refused = (words: Words, member: Member) => verdict(0, say(words, member));
 
 export const inUnits = (sum: number, member: Member) => converted(sum, member.currency) / 100;

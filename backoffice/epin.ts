@@ -1,8 +1,9 @@
 import { envelopeText, get, json, post, verdict, type Call } from './call.ts';
-import { epinOrder, say } from './epin-order.ts';
+import { epinOrder } from './epin-order.ts';
 import { epinReport } from './epin-report.ts';
 import { epinRequests } from './epin-requests.ts';
 import { epinTransfers } from './epin-transfers.ts';
+import { say } from './world/products.ts';
 
 const wrongPassword = { en: 'The e-pin password is wrong.', fr: 'Le mot de passe e-pin est incorrect.' };
 

@@ -6,7 +6,7 @@ import { ownerOf, stateOf } from './world/epins.ts';
 import { keepFile } from './world/files.ts';
 import { packages, team, type Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
-import { languageOf } from './world/products.ts';
+import { say } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
 import { upgradePayments, type Upgrade } from './world/upgrades.ts';
 import { book } from './world/wallet.ts';
@@ -24,8 +24,6 @@ const phrases = {
   pending: { en: 'Pending', fr: 'En attente' },
   confirmed: { en: 'Confirmed', fr: 'Confirmé' },
 };
-
-const say = (words: Words, member: Member) => words[languageOf(member)];
 
 /** What a member has, and what is above it. */
 const packagesOf = (person: Member, member: Member) => ({

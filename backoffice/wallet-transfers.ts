@@ -2,12 +2,26 @@ import { codeSettings } from './access.ts';
 import { checkCustomer, envelope, get, guarded, json, optional, page, post, secret, text, verdict } from './call.ts';
 import { converted, money } from './world/company.ts';
 import { team, type Member } from './world/members.ts';
+import { say } from './world/products.ts';
 import { clock, momentText } from './world/time.ts';
 import { balanceOf, book, type WalletEntry } from './world/wallet.ts';
 import { toBank, type Withdrawal } from './world/withdrawals.ts';
 
 const least = 50_000;
-const tooLittle = 'There is not enough money in your e-wallet.';
+
+/** Why the server says no about an e-wallet. */
+export const refusals = {
+  amount: { en: 'The amount is not valid.', fr: 'Le montant n’est pas valide.' },
+  method: { en: 'This payment method is not offered.', fr: 'Ce mode de paiement n’est pas proposé.' },
+  password: { en: 'The e-wallet password is wrong.', fr: 'Le mot de passe du portefeuille est incorrect.' },
+  tooLittle: { en: 'There is not enough money in your e-wallet.', fr: 'Le solde de votre portefeuille est insuffisant.' },
+  tooLate: { en: 'This request can no longer be cancelled.', fr: 'Cette demande ne peut plus être annulée.' },
+  stranger: { en: 'This member is not in your downline.', fr: 'Ce membre ne fait pas partie de votre réseau.' },
+  belowLeast: { en: 'The amount is below the minimum withdrawal.', fr: 'Le montant est inférieur au retrait minimum.' },
+  noRequest: { en: 'There is no such request.', fr: 'Cette demande n’existe pas.' },
+  oldPassword: { en: 'The current password is wrong.', fr: 'Le mot de passe actuel est incorrect.' },
+  code: { en: 'This code is wrong.', fr: 'Ce code est incorrect.' },
+};
 
 /** An amount that the member has typed, in the base currency; nothing when it is none. Whoever types the whole balance means all of it. */
 function typedAmount(typed: string, member: Member, wallet: WalletEntry[]): number | undefined {
@@ -68,11 +82,11 @@ export const transfers = [
 
   post('/EWallet/FundTransfer', { s: json(transfer) }, ({ s }, member, { wallet }, visit) => {
     const receiver = team(member).find(({ number }) => number === s.txtspon);
-    if (!receiver) return verdict(0, 'This member is not in your downline.');
+    if (!receiver) return verdict(0, say(refusals.stranger, member));
     if (s.txtMemberName !== nameOf(receiver)) visit.report(`money for ${s.txtMemberName} goes to ${nameOf(receiver)}`);
     const amount = typedAmount(s.txtamt, member, wallet);
-    if (!amount) return verdict(0, 'The amount is not valid.');
-    if (!book(wallet, { member, amount: -amount, remark: `Fund transfer to ${receiver.number}` })) return verdict(0, tooLittle);
+    if (!amount) return verdict(0, say(refusals.amount, member));
+    if (!book(wallet, { member, amount: -amount, remark: `Fund transfer to ${receiver.number}` })) return verdict(0, say(refusals.tooLittle, member));
     book(wallet, { member: receiver, amount, remark: `Fund transfer from ${member.number}` });
     return verdict(1, '', `${money(amount, member.currency)} has gone to ${receiver.name}.`);
   }),
@@ -87,8 +101,8 @@ export const transfers = [
 
   post('/EWallet/EwalletAmountRequestTransaction', { s: json({ txtha: '', txtuname: '' }) }, ({ s }, member, { wallet, withdrawals }) => {
     const amount = typedAmount(s.txtuname, member, wallet) ?? 0;
-    if (converted(amount, member.currency) < converted(least, member.currency)) return verdict(0, 'The amount is below the minimum withdrawal.');
-    if (!book(wallet, { member, amount: -amount, remark: toBank })) return verdict(0, tooLittle);
+    if (converted(amount, member.currency) < converted(least, member.currency)) return verdict(0, say(refusals.belowLeast, member));
+    if (!book(wallet, { member, amount: -amount, remark: toBank })) return verdict(0, say(refusals.tooLittle, member));
     const id = Math.max(8_000, ...withdrawals.map((withdrawal) => withdrawal.id)) + 1;
     withdrawals.push({ id, member, at: clock(), amount, remark: s.txtha, status: 'Pending' });
     return verdict(1);
@@ -106,7 +120,7 @@ export const transfers = [
   /** The money comes back. */
   post('/EWallet/EwalletViewRequestCancle', { s: text }, ({ s }, member, { wallet, withdrawals }) => {
     const found = withdrawals.find(({ id }) => String(id) === s);
-    if (found?.member !== member) return verdict(-3, 'There is no such request.');
+    if (found?.member !== member) return verdict(-3, say(refusals.noRequest, member));
     if (found.status !== 'Pending') return verdict(found.status === 'Confirmed' ? -1 : -2);
     Object.assign(found, { status: 'Cancelled', decided: clock() });
     book(wallet, { member, amount: found.amount, remark: 'Withdrawal cancelled' });
@@ -121,12 +135,12 @@ export const transfers = [
   post('/EWallet/EWalletChangePassword', { s: json(passwords), c: text }, ({ s, c }, member, { codes }, visit) => {
     checkCustomer(c, member, visit);
     if (s.IsOtpVerify !== !!s.EnteredOTP) visit.report('a code counts as typed without one');
-    if (s.txtOldPassword !== member.walletPassword) return verdict(0, 'The current password is wrong.');
+    if (s.txtOldPassword !== member.walletPassword) return verdict(0, say(refusals.oldPassword, member));
     if (!s.EnteredOTP) {
       codes.issue('e-wallet password', member.number);
       return { ...verdict(0), r: secret({ OTP: '' }), c: '1' };
     }
-    if (!codes.check('e-wallet password', member.number, s.EnteredOTP)) return verdict(0, 'This code is wrong.');
+    if (!codes.check('e-wallet password', member.number, s.EnteredOTP)) return verdict(0, say(refusals.code, member));
     member.walletPassword = s.txtNewPassword;
     return verdict(1);
   }),

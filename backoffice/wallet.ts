@@ -1,10 +1,11 @@
 import { anything, file, get, guarded, header, json, optional, page, post, text, verdict } from './call.ts';
 import { picture } from './pictures.ts';
-import { transfers } from './wallet-transfers.ts';
+import { refusals, transfers } from './wallet-transfers.ts';
 import { banks, paymentMethods, type AddMoneyRequest } from './world/add-money.ts';
 import { money } from './world/company.ts';
 import { keepFile } from './world/files.ts';
 import type { Member } from './world/members.ts';
+import { say } from './world/products.ts';
 import { clock, compare, momentText } from './world/time.ts';
 import { balanceOf, type WalletEntry } from './world/wallet.ts';
 import { pendingOf } from './world/withdrawals.ts';
@@ -89,9 +90,9 @@ const isOffered = (method: string): method is AddMoneyRequest['method'] => metho
 
 /** Keeps the request; answers why not when something in it cannot be. */
 function request(form: typeof addMoneyForm, receipt: string, member: Member, requests: AddMoneyRequest[]): string {
-  if (!(form.Amount > 0)) return 'The amount is not valid.';
+  if (!(form.Amount > 0)) return say(refusals.amount, member);
   const method = form.Paymode;
-  if (!isOffered(method)) return 'This payment method is not offered.';
+  if (!isOffered(method)) return say(refusals.method, member);
   requests.push({
     id: Math.max(...requests.map(({ id }) => id)) + 1,
     member,
@@ -134,7 +135,7 @@ export const wallet = [
   }),
 
   post('/EWallet/EwalletLogin', { s: json({ Password: '' }) }, ({ s }, member) =>
-    member.walletPassword === s.Password ? verdict(1) : verdict(0, 'The e-wallet password is wrong.'),
+    member.walletPassword === s.Password ? verdict(1) : verdict(0, say(refusals.password, member)),
   ),
 
   post('/EWallet/EWalletForgotPassword', {}, (_, { email }) => verdict(1, '', `A new password is on its way to ${email}.`)),
@@ -179,7 +180,7 @@ export const wallet = [
 
   post('/EWallet/RejectAddMoneyRequest', { s: text }, ({ s }, member, { addMoney }) => {
     const found = addMoney.find(({ id }) => String(id) === s);
-    if (found?.member !== member || found.status !== 'Pending') return verdict(0, 'This request can no longer be cancelled.');
+    if (found?.member !== member || found.status !== 'Pending') return verdict(0, say(refusals.tooLate, member));
     Object.assign(found, { status: 'Cancelled', decided: clock() });
     return verdict(1);
   }),

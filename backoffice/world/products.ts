@@ -74,6 +74,7 @@ export const isWithin = (category: Category | undefined, id: number): boolean =>
 
 // Who looks at the shop without signing in is a guest: reads English, pays in the base currency, and more than members do
 export const languageOf = (reader: Member | undefined): Language['code'] => (reader?.language ?? languages[0]).code;
+export const say = (words: Words, reader: Member | undefined): string => words[languageOf(reader)];
 export const currencyOf = (reader: Member | undefined): Currency => reader?.currency ?? currencies[0];
 
 /** In the base currency. */
