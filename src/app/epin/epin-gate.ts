@@ -8,7 +8,7 @@ export function epinGate(load: () => unknown): PasswordGate {
   let isSet = false;
   const password = {
     flag: 'isEPinPasswordVerified',
-    title: 'Account.Login.Button',
+    title: 'Account.Fields.EpinPassword',
     login: epin.enterEPinPassword,
     set: async (pair: Parameters<typeof epin.setEPinPassword>[0]) => {
       const outcome = await epin.setEPinPassword(pair);

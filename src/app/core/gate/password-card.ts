@@ -28,7 +28,10 @@ export const newPasswordRules = schema<NewPassword>((password) => {
   template: `
     <ion-content>
       <form novalidate (submit)="$event.preventDefault(); gate().state() === 'enter' ? enter() : set()">
-        <app-form-card [heading]="(gate().state() === 'enter' ? gate().password.title : 'app.common.setpassword') | labelname">
+        <app-form-card
+          [heading]="(gate().state() === 'enter' ? gate().password.title : 'app.common.setpassword') | labelname"
+          [text]="gate().state() === 'enter' ? '' : (gate().password.title | labelname)"
+        >
           @if (gate().state() === 'enter') {
             <app-password-field [formField]="known.Password" [placeholder]="'Admin.Customers.Customers.List.EnterPassword' | labelname" />
           } @else {

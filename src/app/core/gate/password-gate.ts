@@ -15,7 +15,7 @@ export interface NewPassword {
 export interface SecondPassword {
   /** Remembers that it was entered, until the login ends. */
   flag: 'isEwalletPasswordVerified' | 'isEPinPasswordVerified';
-  /** Label key over the field in which it is entered. */
+  /** Label key of what it is called. */
   title: string;
   login: (password: string) => Promise<Outcome<unknown>>;
   set: (password: NewPassword) => Promise<Outcome<Verdict>>;

@@ -1,5 +1,6 @@
 export const ePinCommonLabels = [
   'Account.Login.Button',
+  'Account.Fields.EpinPassword',
   'app.common.setpassword',
   'Admin.Customers.Customers.List.EnterPassword',
   'Account.Login.ForgotPassword',

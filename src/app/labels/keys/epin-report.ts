@@ -20,6 +20,7 @@ export const EpinReport = [
   'TransferFrom',
   'TransferTo',
   'Account.Login.Button',
+  'Account.Fields.EpinPassword',
   'app.common.setpassword',
   'Admin.Customers.Customers.List.EnterPassword',
   'Account.Login.ForgotPassword',
