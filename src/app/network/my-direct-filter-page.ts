@@ -10,7 +10,8 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 import { allDirects, type DirectChoices } from './downline-records';
 
 const days = { form: 'DD/MM/YYYY' } as const;
-const faults = { future: 'admin.validation.datelessthantoday', reversed: 'From Date should be less than To Date ' };
+const reversed = 'From Date should be less than To Date ';
+const faults = { future: 'admin.validation.datelessthantoday', noTo: reversed, reversed };
 
 /** Narrows the directs by package, day of joining and place. A last day may stand alone, a first one may not. */
 @Component({
@@ -36,7 +37,7 @@ export class MyDirectFilterPage {
   readonly choices = input<DirectChoices>({ countries: [], packages: [] });
   protected readonly days = days;
   protected readonly fields = form(linkedSignal(this.filter), (path) =>
-    dateRange(path.dateFrom, path.dateTo, { ...days, missingIsReversed: true, messages: faults }),
+    dateRange(path.dateFrom, path.dateTo, { ...days, messages: faults }),
   );
   protected readonly place = new PlaceChoice(this.fields.country().value, this.fields.state().value, this.fields.cityId().value);
 

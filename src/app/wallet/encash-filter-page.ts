@@ -32,7 +32,7 @@ const faults = {
 export class EncashFilterReportsPage {
   readonly filter = input(allRequests);
   protected readonly fields = form(linkedSignal(this.filter), (path) =>
-    dateRange(path.fromDate, path.toDate, { ...days, required: true, missingIsReversed: true, messages: faults }),
+    dateRange(path.fromDate, path.toDate, { ...days, required: true, messages: faults }),
   );
   protected readonly days = days;
 }

@@ -39,7 +39,7 @@ const faults = {
 export class WalletAccountStatementFilterPage {
   readonly filter = input(allTransactions);
   protected readonly fields = form(linkedSignal(this.filter), (path) =>
-    dateRange(path.fromDate, path.toDate, { ...days, missingIsReversed: true, messages: faults }),
+    dateRange(path.fromDate, path.toDate, { ...days, messages: faults }),
   );
   protected readonly days = days;
   protected readonly types = types;

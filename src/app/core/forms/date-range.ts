@@ -7,14 +7,12 @@ export interface DateRangeRules {
   form: DateForm;
   /** Both days must be chosen; else none or both. */
   required?: true;
-  /** A missing last day also counts as one before the first. */
-  missingIsReversed?: true;
   /** The label key for each fault; one without a message is none. */
   messages: Partial<Record<Fault, string>>;
 }
 
 /** What is wrong with a range of days, by the keys of its messages. */
-export function dateRangeFaults(from: string, to: string, { form, required, missingIsReversed, messages }: DateRangeRules) {
+export function dateRangeFaults(from: string, to: string, { form, required, messages }: DateRangeRules) {
   const [first, last] = [readDay(from, form), readDay(to, form)];
   const expected = required || !!first || !!last;
   const shown = (faults: Partial<Record<Fault, boolean>>) =>
@@ -24,7 +22,7 @@ export function dateRangeFaults(from: string, to: string, { form, required, miss
     to: shown({
       noTo: expected && !last,
       future: !!last && last > today(),
-      reversed: !!first && (last ? first > last : !!missingIsReversed),
+      reversed: !!first && !!last && first > last,
     }),
   };
 }
