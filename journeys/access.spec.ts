@@ -110,6 +110,7 @@ test('a new password needs the code that was sent; the login goes on with it', a
   await code.fill('1');
   await code.press('Enter');
   await expect(page.locator('ion-toast').last()).toContainText('This code is wrong');
+  await page.getByRole('button', { name: 'Change password' }).click();
 
   office.fault('ReSendChangePasswordOTP', { body: { e: '', r: '' }, times: 1 });
   await page.getByRole('button', { name: 'Resend' }).click();

@@ -150,6 +150,7 @@ test('the wallet password changes with a one-time code, each time anew', async (
     await page.getByLabel('Enter OTP').fill('000000');
     await page.getByRole('button', { name: 'Verify OTP' }).click();
     await expect(page.locator('ion-toast').last()).toContainText('This code is wrong.');
+    await button.click();
     await page.getByLabel('Enter OTP').fill(office.world.codes.latest);
     await page.getByRole('button', { name: 'Verify OTP' }).click();
     await expect(button).toBeDisabled();

@@ -34,18 +34,19 @@ export class OneTimeCode {
   }
 
   /**
-   * Sends a change and, when it waits for a code, sends it again with that; a code that was refused can be mended.
+   * Sends a change and, when it waits for a code, sends it again with that. What is refused then may be the change as well as
+   * the code, so the member is back at the form; the next try brings a new code.
    * Undefined when nothing came of it; the member knows why.
    */
   async confirm(send: (code: string) => Promise<Outcome<PasswordChange>>, question: OtpQuestion): Promise<PasswordChange | undefined> {
-    let code: string | undefined = '';
-    do {
-      const reply: Outcome<PasswordChange> = await send(code);
-      if (reply.ok && !reply.data.waitsForCode) return reply.data;
-      if (!reply.ok) this.feedback.showErrorToast(reply.text);
-      if (!reply.ok && !(reply.refused && code)) return undefined;
-      code = await this.enter({ ...question, receivedOtp: true });
-    } while (code);
+    let reply = await send('');
+    while (reply.ok && reply.data.waitsForCode) {
+      const code = await this.enter({ ...question, receivedOtp: true });
+      if (!code) return undefined;
+      reply = await send(code);
+    }
+    if (reply.ok) return reply.data;
+    this.feedback.showErrorToast(reply.text);
     return undefined;
   }
 }
