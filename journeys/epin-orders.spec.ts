@@ -88,11 +88,14 @@ test('an order from a trader waits for its payment, whose receipt goes with it',
   await expect(page.getByText('receipt.jpeg')).toBeVisible();
   await look(page, 'epin-order-cheque');
   await send(page);
-  await expect(popup(page)).toHaveCount(2);
+  await expect(popup(page)).toContainText('Your order has been placed.');
+  await expect.poll(() => office.world.pinOrders.at(-1)?.proof).toBeTruthy();
+  await expect(popup(page)).toHaveCount(1);
   await look(page, 'epin-order-receipt');
+  await popup(page).getByRole('button', { name: 'Close' }).click();
   const { id, status, proof, trader: seller } = office.world.pinOrders.at(-1)!;
   expect([status, seller, !!proof]).toEqual(['Pending', trader, true]);
-  await expect(popup(page).last()).toContainText(`Your receipt has been sent. (${id})`);
+  await expect(popup(page)).toContainText(`Your receipt has been sent. (${id})`);
 });
 
 test('an order without an answer is not sent again; a new discount needs a fresh visit', async ({ page, office }) => {

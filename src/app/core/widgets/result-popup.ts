@@ -1,15 +1,27 @@
 import { inject, Service } from '@angular/core';
 import { Dialogs } from '../dialogs/dialogs';
 import type { PopupKind } from '../state/enums';
+import { EventService } from '../state/event-service';
+import { StoredSession } from '../state/stored-session';
 import { SuccessFailurePage } from './success-failure-page';
 
 /** Tells the outcome of a transaction and waits until the member has closed it, in whatever way. */
 @Service()
 export class ResultPopup {
   private readonly dialogs = inject(Dialogs);
+  private readonly session = inject(StoredSession);
+  /** Until the last one has been closed. */
+  private last: Promise<unknown> = Promise.resolve();
 
-  /** With `iconOnly` a tap beside the card does not close it. */
+  constructor() {
+    inject(EventService).memberLeft.subscribe(() => (this.last = Promise.resolve()));
+  }
+
+  /** One after the other: none covers what is still being read. With `iconOnly` a tap beside the card does not close it. */
   async show(ModalPopupType: PopupKind, Title: string, iconOnly = false): Promise<void> {
-    await this.dialogs.open(SuccessFailurePage, { ModalPopupType, Title }, { cssClass: 'custom-modal-success', backdropDismiss: !iconOnly });
+    const look = { cssClass: 'custom-modal-success', backdropDismiss: !iconOnly };
+    const closed = this.session.unlessGone(this.last).then(() => this.dialogs.open(SuccessFailurePage, { ModalPopupType, Title }, look));
+    this.last = closed.catch(() => undefined);
+    await closed;
   }
 }
