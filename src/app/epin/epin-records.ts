@@ -330,7 +330,7 @@ export interface EPinTransferModel {
 export interface MemberSuggestion {
   Name: string;
   MJD_MemID: number | string;
-  CustomerId: number;
+  CustomerId: number | string;
 }
 
 export interface EpinPasswordChangeRequest {

@@ -39,7 +39,7 @@ describe('e-pins that leave the member', () => {
     TestBed.inject(Values).isEPinPasswordVerified = true;
   });
 
-  async function openTransfer(CustomerId?: number) {
+  async function openTransfer(CustomerId?: number | string) {
     const page = TestBed.createComponent(EpinTransferPage).componentInstance;
     page.ionViewWillEnter();
     await vi.waitFor(() => expect(page['chosen']()).toHaveLength(2));
@@ -60,6 +60,7 @@ describe('e-pins that leave the member', () => {
   it.each([
     ['nobody', undefined],
     ['the member', me],
+    ['the member, with their id as a text', String(me)],
   ])('are not transferred to %s', async (_, receiver) => {
     await openTransfer(receiver);
     expect(send).not.toHaveBeenCalled();

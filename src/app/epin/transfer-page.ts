@@ -126,7 +126,7 @@ export class EpinTransferPage {
   protected readonly fields = form(signal(blank), (path) => {
     requireSought(path.member, 'chosen', 'Admin.Validation.EnterMeberIdToTransferEpin');
     validate(path.member, ({ value }) =>
-      value().chosen?.CustomerId === this.epin.getCustomerId() ? { kind: 'self', message: 'Admin.Epin.EpinNotTranseferToSelf' } : undefined,
+      Number(value().chosen?.CustomerId) === this.epin.getCustomerId() ? { kind: 'self', message: 'Admin.Epin.EpinNotTranseferToSelf' } : undefined,
     );
   });
   protected readonly rows = transferRows;

@@ -34,6 +34,9 @@ const tooLate: Partial<Record<number, string>> = {
   [-2]: 'Admin.Ewallet.RequestCancelledByAdmin',
 };
 
+/** How the server wants to be asked for all days, once the member has read a result. */
+const allDays = { AppFilterFromDate: '', AppFilterToDate: '' };
+
 /** The member's withdrawals, and what became of them. */
 @Component({
   selector: 'app-encash-report',
@@ -46,7 +49,7 @@ const tooLate: Partial<Record<number, string>> = {
     @if (gate.isShut()) {
       <authantication-for-wallet [gate]="gate" />
     } @else {
-      <app-report>
+      <app-report (refreshed)="days = {}">
         <app-record-card *reportRow="let request of requests" [record]="request" [rows]="rows">
           <div head>
             {{ request.RequestedAmount }}
@@ -85,10 +88,11 @@ export class EncashReportPage {
   private readonly wallet = inject(EWalletService);
   protected readonly navigator = inject(Navigator);
 
-  protected readonly gate = walletGate({ load: () => this.requests.restart(), afterSet: () => this.requests.restart() });
+  protected readonly gate = walletGate({ load: () => this.requests.restart(), afterSet: () => this.startAnew() });
   protected readonly requests = new PagedList<EncashRequestRow>((place) => this.load(place));
   /** Whoever comes back keeps the list, and gets the next page. */
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EncashReport], { load: () => this.requests.next() });
+  protected days: Partial<typeof allDays> = {};
   protected readonly cancelling = new RequestCancelling({ header: 'common.confirm.title', message: 'encashreport.alert.message' }, (id) => this.cancel(id));
   protected readonly tones = tones;
   protected readonly rows: RecordRow<EncashRequestRow>[] = [
@@ -104,11 +108,12 @@ export class EncashReportPage {
   }
 
   ionViewWillEnter(): void {
+    this.days = {};
     void this.entry.enter();
   }
 
   private async load({ row }: Place) {
-    const outcome = this.gate.admit(await this.wallet.eWalleViewRequestReport({ StartIndex: row, Length: this.pageLength, AppFilterStatus: 3 }));
+    const outcome = this.gate.admit(await this.wallet.eWalleViewRequestReport({ StartIndex: row, Length: this.pageLength, AppFilterStatus: 3, ...this.days }));
     return outcome.ok ? success({ rows: outcome.data.result.dataTable, total: outcome.data.total }) : outcome;
   }
 
@@ -123,6 +128,11 @@ export class EncashReportPage {
 
   private async tell(kind: PopupKind, label: string): Promise<void> {
     await this.popup.show(kind, this.labels.getLanguageResoureString(label));
-    await this.requests.restart();
+    await this.startAnew();
+  }
+
+  private startAnew(): Promise<void> {
+    this.days = allDays;
+    return this.requests.restart();
   }
 }
