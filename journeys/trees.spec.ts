@@ -119,12 +119,12 @@ test('the placement tree looks for members by four letters and shows their numbe
   await openPath(page, '/generation-tree-view-adj');
   await expect(top(page)).toContainText(member.number);
   await look(page, 'placement-tree');
-  await find(page, number, `${name} / ${number}`);
+  await find(page, number, `${name} (${number})`);
   await expect(top(page)).toContainText(number);
   await button(page, 'Find a member').click();
   await page.setViewportSize({ width: 844, height: 190 });
   await page.getByLabel('Search my downline').fill(member.left!.number);
-  await expect(button(page, `${member.left!.name} / ${member.left!.number}`)).toBeInViewport({ ratio: 0.9 });
+  await expect(button(page, `${member.left!.name} (${member.left!.number})`)).toBeInViewport({ ratio: 0.9 });
   await look(page, 'tree-search-keyboard');
   await page.setViewportSize({ width: 390, height: 844 });
   await button(page, 'Clear').click();

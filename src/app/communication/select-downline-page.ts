@@ -28,11 +28,11 @@ import type { DownlineRow } from './communication-types';
         @for (row of downlineList().slice(0, drawn.count()); track row.Id) {
           <ion-checkbox justify="space-between" [checked]="!!row.isChecked" (ionChange)="tick(row, $event.detail.checked)">
             <span class="label">{{ 'selectdownline.label.downline' | labelname }}</span>
-            <b>{{ row.Id }} ( {{ row.Name }} )</b>
+            <b>{{ row.Name }} ({{ row.Id }})</b>
             <span class="label">{{ 'selectdownline.label.dateofjoining' | labelname }}</span>
             <span>{{ row.DOJ }}</span>
             <span class="label">{{ 'selectdownline.label.sponsorid' | labelname }}</span>
-            <span>{{ row.SponsorId }} ( {{ row.SponsorName }} )</span>
+            <span>{{ row.SponsorName }} ({{ row.SponsorId }})</span>
           </ion-checkbox>
         } @empty {
           <no-record-found />

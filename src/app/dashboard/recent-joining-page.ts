@@ -31,7 +31,7 @@ import { DashboardService, type RecentJoiningRow } from './dashboard-service';
                 <figcaption>{{ member.MemstatusName }}</figcaption>
               </figure>
               <ion-label>
-                <h2>{{ member.MemberName }}{{ member.ID ? ' [' + member.ID + ']' : '' }}</h2>
+                <h2>{{ member.MemberName }}{{ member.ID ? ' (' + member.ID + ')' : '' }}</h2>
                 <p>{{ 'DOJ' | labelname }}: {{ member.MemberJoiningdate }}</p>
                 <p>{{ 'Account.Fields.City' | labelname }}: {{ member.City }}</p>
               </ion-label>

@@ -81,7 +81,7 @@ export class GenerationTreeFilterPage {
   }
 
   protected readonly nameOf = ({ Name }: MemberSearchMatch) => Name;
-  protected readonly nameAndNumber = ({ Name, MJD_MemNo }: MemberSearchMatch) => `${Name} / ${MJD_MemNo}`;
+  protected readonly nameAndNumber = ({ Name, MJD_MemNo }: MemberSearchMatch) => `${Name} (${MJD_MemNo})`;
 
   /** Another text in the field leaves the member who was taken. */
   protected keep({ chosen }: Sought<MemberSearchMatch>): void {

@@ -20,10 +20,13 @@ export interface StepLists {
 
 const readList = new ValueArrayPipe();
 
-/** A list that is too short leaves its part of a step empty. */
+/** A list that is too short leaves its part of a step empty. No list at all reads as one empty entry, which is no step. */
 export function stepsIn({ PinStatusList, PinStatusDateList, MemberNameList, MemberNoList }: StepLists): Step[] {
-  const details = [PinStatusDateList, MemberNameList, MemberNoList].map((list) => readList.transform(list));
-  return readList.transform(PinStatusList).map((name, at) => ({ name, detail: details.map((list) => list[at] ?? '').join(' ') }));
+  const [days, names, numbers] = [PinStatusDateList, MemberNameList, MemberNoList].map((list) => readList.transform(list));
+  return readList
+    .transform(PinStatusList)
+    .map((name, at) => ({ name, detail: [days[at], names[at], numbers[at] && `(${numbers[at]})`].filter(Boolean).join(' ') }))
+    .filter(({ name, detail }) => name || detail);
 }
 
 /** What has happened to a parcel or an e-pin, the newest last. */

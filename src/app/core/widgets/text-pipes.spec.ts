@@ -1,3 +1,4 @@
+import { stepsIn } from './steps';
 import { TruncatePipe } from './truncate-pipe';
 import { ValueArrayPipe } from './value-array-pipe';
 
@@ -15,3 +16,8 @@ it.each([
   [undefined, ['']],
   [null, ['']],
 ])('splits %j', (list, items) => expect(new ValueArrayPipe().transform(list)).toEqual(items));
+
+it.each([
+  [{ PinStatusList: "['Issued','Used']", PinStatusDateList: "['1 May']", MemberNameList: "['Ann','Bo']", MemberNoList: "['7','8']" }, ['Issued: 1 May Ann (7)', 'Used: Bo (8)']],
+  [{ PinStatusList: '', PinStatusDateList: '', MemberNameList: '', MemberNoList: '' }, []],
+])('reads the steps in %j', (lists, steps) => expect(stepsIn(lists).map(({ name, detail }) => `${name}: ${detail}`)).toEqual(steps));

@@ -33,7 +33,7 @@ const everyRow = 1_000_000;
     />
     <app-report [refresher]="false" [prompt]="filter.model().isFilterApply ? '' : (prompt | labelname)">
       <app-record-card *reportRow="let row of list" [record]="row" [rows]="rows">
-        <span head>{{ row.Name }} [{{ row.ID }}]</span>
+        <span head>{{ row.Name }} ({{ row.ID }})</span>
       </app-record-card>
     </app-report>
   `,
