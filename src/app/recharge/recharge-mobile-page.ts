@@ -65,9 +65,6 @@ export class RechargeMobilePage {
     required(wanted.category, { message: 'recharge.mobile.category.required' });
   });
   protected readonly errors = { network: errorTexts(this.fields.network()), category: errorTexts(this.fields.category()) };
-  /** The first one is current from the start, but counts only once it is chosen. */
-  protected readonly network = computed(() => this.fields.network().value() ?? this.networks()[0]);
-  protected readonly category = computed(() => this.fields.category().value() ?? this.categories()[0]);
 
   protected readonly findNumbers = (text: string) => this.recharge.getAutoSearchNumber(text, RechargeServiceType.Mobile_Recharge);
 
@@ -94,7 +91,8 @@ export class RechargeMobilePage {
   }
 
   private async choosePlan(): Promise<void> {
-    const [mobileNumber, category, network] = [this.fields.number().value().text, this.category(), this.network()];
+    const { number: { text: mobileNumber }, category, network } = this.fields().value();
+    if (!category || !network) return;
     const outcome = await this.recharge.VerifyMobileNumber(mobileNumber, network.Code, '1000');
     if (!this.isOnTop()) return;
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);

@@ -57,7 +57,7 @@ export class ShopRiteVoucherPage {
   protected readonly told = told.store;
   protected readonly entry = screenEntry([LabelGroup.shopRiteVoucherPage], { once: true, load: () => void this.history.restart() });
 
-  private readonly ownNumber = inject(LocalStorageService).getLocalstorage(localstorageKeys.mobileNumber) ?? '';
+  private readonly ownNumber = normal(inject(LocalStorageService).getLocalstorage(localstorageKeys.mobileNumber) ?? '');
   protected readonly fields = form(signal({ number: this.ownNumber, purpose: '', amount: '0' }), (path) => {
     maxLength(path.number, 10, { message: 'Account.Fields.Phone.Invalid' });
     metadata(path.number, REQUIRED, () => true);

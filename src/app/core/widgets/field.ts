@@ -7,7 +7,7 @@ type Control = HTMLElement & { getInputElement?: () => Promise<HTMLElement> };
 
 let fields = 0;
 
-/** One of Ionic's controls with its label above and its error or hint below. The label also names the control. */
+/** One of Ionic's controls with its label above, its error and its hint below. The label also names the control. */
 @Component({
   selector: 'app-field',
   imports: [IonIcon],
@@ -19,11 +19,14 @@ let fields = 0;
       </p>
     }
     <ng-content />
-    @if (error()) {
-      <p class="error" role="alert" [id]="textId"><ion-icon name="alert-circle" aria-hidden="true" />{{ error() }}</p>
-    } @else if (hint()) {
-      <p class="hint" [id]="textId">{{ hint() }}</p>
-    }
+    <div [id]="textId">
+      @if (error()) {
+        <p class="error" role="alert"><ion-icon name="alert-circle" aria-hidden="true" />{{ error() }}</p>
+      }
+      @if (hint() && !error().includes(hint())) {
+        <p class="hint">{{ hint() }}</p>
+      }
+    </div>
   `,
   styles: `
     :host { display: block; }
@@ -42,6 +45,7 @@ export class FieldComponent implements AfterContentInit {
   readonly required = input(false);
   /** Several errors stand on a line each. */
   readonly error = input('');
+  /** Says how to fill the field in, so it stays beside an error, unless that says the same. */
   readonly hint = input('');
 
   constructor() {
