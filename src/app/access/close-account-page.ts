@@ -5,12 +5,14 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { writeMoment } from '../core/forms/dates';
 import { screenEntry } from '../core/screen/screen-entry';
+import type { ClosureRequest } from '../core/server/records/access-records';
 import { type AccountClosure, type Outcome } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
+import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -30,13 +32,12 @@ import { CloseAccountService } from './close-account-service';
     IonContent,
     LabelNamePipe,
     MarkupPipe,
+    RecordCardComponent,
     TryAgainComponent,
   ],
   templateUrl: './close-account-page.html',
   styles: `
-    .band + .band { margin-top: var(--s2); }
-    dl { display: grid; grid-template-columns: 1fr 1fr; gap: var(--s4); }
-    dt { font: var(--t-strong); }
+    .band + * { margin-top: var(--s2); }
   `,
 })
 export class CloseAccountPage {
@@ -55,7 +56,10 @@ export class CloseAccountPage {
   protected readonly confirmDeleteReq = signal(false);
   /** Reasons to choose from mean that there is no request. */
   protected readonly request = computed(() => (this.deletionReasonList().length ? undefined : this.closure()?.request));
-  protected readonly requestedOn = computed(() => writeMoment(this.request()?.CreatedOnUtc ?? '', 'MMM D, YYYY'));
+  protected readonly rows: RecordRow<ClosureRequest>[] = [
+    { label: 'admin.Support.Enquiry.Fields.CreatedOnUtc', text: ({ CreatedOnUtc }) => writeMoment(CreatedOnUtc, 'MMM D, YYYY') },
+    { label: 'Account.Delete.Select.Reason', text: 'Description' },
+  ];
 
   ionViewWillEnter(): void {
     void this.entry.enter();

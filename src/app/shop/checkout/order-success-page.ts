@@ -13,13 +13,7 @@ import type { OrderResultState } from './checkout-types';
   selector: 'app-order-success',
   imports: [IonButton, LabelNamePipe, ResultComponent],
   template: `
-    <app-result [sign]="sign" [heading]="message()">
-      @if (opened.searchId) {
-        <p>{{ 'MemId' | labelname }} : {{ opened.searchId }}</p>
-      }
-      @if (opened.MJD_Adjusted) {
-        <p>{{ 'SponsorID' | labelname }} : {{ opened.MJD_Adjusted }}</p>
-      }
+    <app-result [sign]="sign" [heading]="message()" [record]="opened" [rows]="rows">
       <ion-button (click)="navigator.root('/home')">{{ 'order.returntostore' | labelname }}</ion-button>
       @if (orderId && isMember) {
         <ion-button fill="outline" (click)="viewOrder(orderId)">{{ 'pagetitle.orderdetails' | labelname }}</ion-button>
@@ -35,6 +29,9 @@ export class OrderSuccessPage {
   protected readonly sign = this.hasResult ? (this.opened.isOrderSuccess ? 'done' : 'failed') : undefined;
   protected readonly orderId = this.opened.isOrderSuccess && this.opened.OrderId ? fromJsonText(this.opened.OrderId) : 0;
   protected readonly isMember = inject(Values).isLoggedIn;
+  /** Of a guest's order: they have joined with it. */
+  protected readonly rows = ([{ label: 'MemId', text: 'searchId' }, { label: 'SponsorID', text: 'MJD_Adjusted' }] as const)
+    .filter(({ text }) => this.opened[text]);
   protected readonly message = computed(() => {
     const { isOrderSuccess, OrderFailureMessage } = this.opened;
     if (!isOrderSuccess) return OrderFailureMessage ? fromJsonText(OrderFailureMessage) : '';
