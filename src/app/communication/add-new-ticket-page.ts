@@ -43,7 +43,7 @@ const blank: NewTicketRequest = { DepartmentId: '', FullName: '', Subject: '', E
             [placeholder]="'addnewticket.label.select.department' | labelname"
           />
           @for (text of texts; track text.label) {
-            <app-text-field [formField]="text.field" [label]="text.label | labelname" [placeholder]="text.placeholder | labelname" />
+            <app-text-field [formField]="text.field" [rows]="text.rows" [label]="text.label | labelname" [placeholder]="text.placeholder | labelname" />
           }
         </section>
       </ion-content>
@@ -76,7 +76,7 @@ export class AddNewTicketPage {
   protected readonly texts = [
     { field: this.fields.FullName, label: 'addnewticket.label.fullname', placeholder: 'addnewticket.placeholder.Enter.fullname' },
     { field: this.fields.Subject, label: 'addnewticket.label.entersubject', placeholder: 'addnewticket.placeholder.Enter.subject' },
-    { field: this.fields.Enquiry, label: 'addnewticket.label.enterenquiry', placeholder: 'addnewticket.placeholder.Enter.enquiry' },
+    { field: this.fields.Enquiry, label: 'addnewticket.label.enterenquiry', placeholder: 'addnewticket.placeholder.Enter.enquiry', rows: 5 },
   ];
 
   ionViewWillEnter(): void {

@@ -39,8 +39,6 @@ export interface Row {
   autocomplete?: AutoFill;
   autocapitalize?: 'off';
   maxLength?: number;
-  /** Hides what is typed, for good. */
-  masked?: true;
   capitals?: true;
   readonly?: true;
   disabled?: When;
@@ -167,7 +165,7 @@ const payment: Row[] = [
     error: faults({ EWalletIdRequiredError: 'web.register.ewalletIDError' }),
   },
   {
-    control: 'text', field: 'txtPassword', label: 'Account.Fields.txtPassword', when: paidBy('EWallet'), star: always, masked: true,
+    control: 'password', field: 'txtPassword', label: 'Account.Fields.txtPassword', when: paidBy('EWallet'), star: always,
     error: faults({ EWalletPasswordRequiredError: 'Admin.Customers.Customers.List.EnterPassword' }),
   },
   {
@@ -364,8 +362,7 @@ const passwords: Row[] = [
     error: faults({ EwalletPswdRequiredError: 'Ewallet.Password.Validation', EwalletPasswordMinLenghtError: tooShort }),
   },
   {
-    control: 'text', field: 'EpinPassword', label: 'Account.Fields.EpinPassword', when: on('EPinPasswordEnabled'), star: always,
-    masked: true,
+    control: 'password', field: 'EpinPassword', label: 'Account.Fields.EpinPassword', when: on('EPinPasswordEnabled'), star: always,
     error: faults({ EpinPasswordRequiredError: 'Epin.Password.Validation', EpinPasswordMinLenghtError: tooShort }),
   },
 ];
