@@ -103,7 +103,7 @@ test('a shopping voucher goes to the phone on the screen', async ({ page, office
   await page.getByRole('button', { name: 'Shopping voucher' }).click();
   const number = page.getByLabel('Mobile number');
   const own = await number.inputValue();
-  expect(own).toMatch(/^0\d{9}$/);
+  expect(own).toMatch(/^[1-9]\d{8}$/);
   const pay = page.locator('app-shop-rite-voucher').getByRole('button', { name: 'Make payment' });
   await number.fill('-12345678');
   await pay.click();
@@ -112,13 +112,13 @@ test('a shopping voucher goes to the phone on the screen', async ({ page, office
   await number.fill(own);
   await page.getByLabel('Amount').fill('5.5');
   await pay.click();
-  await expect(lines(page).filter({ hasText: own.slice(1) })).toBeVisible();
+  await expect(lines(page).filter({ hasText: own })).toBeVisible();
   await look(page, 'store-voucher-pay');
   await payByWallet(page);
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Shopping voucher' }).click();
   await page.getByText('History').click();
-  await expect(page.locator('app-purchase-card').first()).toContainText(own.slice(1));
+  await expect(page.locator('app-purchase-card').first()).toContainText(own);
   await look(page, 'store-voucher-history');
 });
 
@@ -133,8 +133,6 @@ test('the older screens open by their paths', async ({ page, context }) => {
   await expect(page.locator('ion-toast')).toContainText('Your coupon code copied.');
   await expect(page.locator('app-code-line').last()).toContainText(await page.evaluate(() => navigator.clipboard.readText()));
   await look(page, 'old-coupons');
-  await openPath(page, '/voucher-products');
-  await expect(page.getByRole('heading', { name: 'voucher-products' })).toBeVisible();
   await openPath(page, '/buy-voucher');
   await page.getByText('Playhouse').click();
   await page.waitForURL('**/voucher-service-provider');

@@ -144,14 +144,16 @@ test('a request to add money whose answer is lost is not sent again unawares; th
   expect(addMoney).toHaveLength(length + 1);
 });
 
-test('what no screen links to is open to everybody who comes by its address', async ({ page, expected }) => {
-  // The password sheet speaks the words of the screen that opens it.
-  expected.push(/^Label key shown/);
+test('what no screen links to is open to everybody who comes by its address', async ({ page }) => {
   await signIn(page);
-  for (const path of ['my-wallet', 'set-ewallet-password', 'purchase-transaction', 'verify-ewallet-password-page']) {
+  for (const path of ['my-wallet', 'set-ewallet-password', 'purchase-transaction']) {
     await openPath(page, `/${path}`);
     await expect(page.locator('.ion-page:not(.ion-page-hidden, .ion-page-invisible) ion-button').last()).toBeVisible();
     await look(page, path);
+  }
+  for (const path of ['verify-ewallet-password-page', 'success-failure', 'voucher-products']) {
+    await openPath(page, `/${path}`);
+    await page.waitForURL('**/recharge-home');
   }
 });
 

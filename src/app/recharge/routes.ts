@@ -23,7 +23,7 @@ export const rechargeRoutes: Routes = [
   { path: 'recharge-successful', loadComponent: () => import('./recharge-successful-page').then((file) => file.RechargeSuccessfulPage) },
   // Nothing in the app leads to these; a menu entry of the server may
   { path: 'buy-voucher', loadComponent: () => import('./buy-voucher-page').then((file) => file.BuyVoucherPage) },
-  { path: 'voucher-products', loadComponent: () => import('./voucher-products-page').then((file) => file.VoucherProductsPage) },
+  { path: 'voucher-products', redirectTo: 'recharge-home' },
   { path: 'voucher', loadComponent: () => import('./voucher-page').then((file) => file.VoucherPage) },
   { path: 'dashboard1', loadComponent: () => import('./dashboard1-page').then((file) => file.Dashboard1Page) },
 ];

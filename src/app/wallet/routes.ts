@@ -3,10 +3,8 @@ import type { Routes } from '@angular/router';
 const statement = () => import('./statement-page').then((file) => file.WalletStatementPage);
 
 export const walletRoutes: Routes = [
-  {
-    path: 'verify-ewallet-password-page',
-    loadComponent: () => import('./verify-ewallet-password-page').then((file) => file.VerifyEwalletPasswordPage),
-  },
+  // Without a payment nobody asks for the password
+  { path: 'verify-ewallet-password-page', redirectTo: 'recharge-home' },
   { path: 'add-money', loadComponent: () => import('./add-money-page').then((file) => file.AddMoneyPage) },
   { path: 'add-money-report', loadComponent: () => import('./add-money-report-page').then((file) => file.AddMoneyReportPage) },
   { path: 'add-meney-report-filter', loadComponent: () => import('./add-money-filter-page').then((file) => file.AddMeneyReportFilterPage) },
