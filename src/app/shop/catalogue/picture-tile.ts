@@ -16,7 +16,8 @@ import { PictureDirective } from '../../core/widgets/picture';
     </button>
   `,
   styles: `
-    :host { flex: 0 0 96px; display: grid; width: 96px; }
+    /* The last one in sight is cut on every phone: there are more. */
+    :host { flex: none; display: grid; width: clamp(88px, 24.6vw, 106px); }
     button { display: flex; flex-direction: column; align-items: center; gap: var(--s1); min-width: 0; min-height: 120px; padding: var(--s2) var(--s1); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); color: var(--text); font: var(--t-small); line-height: 1.25; }
     :host(.large) { width: auto; }
     :host(.large) button { min-height: 156px; }
