@@ -43,7 +43,7 @@ describe('side menu', () => {
     await menu.prepareRegisteredMemberMenu();
     return outline(menu.memberMenu());
   };
-  const own = (rows: string) => `/recharge-home /dashboard ${rows}/about-terms-privacy /privacy-policy /sign-in /news-list`;
+  const own = (rows: string) => `/recharge-home /dashboard ${rows}${rows ? '/about-terms-privacy /privacy-policy' : '/privacy-policy /about-terms-privacy'} /sign-in /news-list`;
 
   it('shows a guest the way in and the add-ons only', async () => {
     expect(await built(category(web + 'SignUp'))).toBe('/recharge-home /sign-in /news-list');
@@ -83,7 +83,7 @@ describe('side menu', () => {
     fetchLanguageGroupWise.mockImplementation(() => new Promise((resolve) => fetches.push(resolve)));
     Object.assign(values, { isLoggedIn: true, memberMenu: { Categories: [category(web + 'SignUp')] } });
     const texts = menu.prepareRegisteredMemberMenu();
-    expect(outline(menu.memberMenu())).toBe('/recharge-home /dashboard /about-terms-privacy /privacy-policy /sign-in');
+    expect(outline(menu.memberMenu())).toBe('/recharge-home /dashboard /privacy-policy /about-terms-privacy /sign-in');
     for (let group = 0; group < 3; group++) {
       await vi.waitUntil(() => fetches[group]);
       fetches[group](false);

@@ -55,12 +55,15 @@ export class SideMenu {
   private ownRows(categories: MenuCategory[] = []): MenuItem[] {
     const home = top(-1432, 'app.menu.home', '/recharge-home', 'Home');
     if (!this.values.isLoggedIn) return [home, top(-14345, 'app.menu.login', '/sign-in', 'Sign in')];
+    const rows = categories.flatMap((category) => this.categoryRow(category));
+    const close = top(-1752, 'app.menu.DeleteAccount', '/about-terms-privacy', 'Close account');
+    const privacy = top(-132322, 'Privacy Policy', '/privacy-policy');
+    // A short menu has the rows that end something last, away from those that are tapped every day.
     return [
       home,
       top(-1443, 'Dashboard.Title.MyDesktop', '/dashboard', 'Dashboard'),
-      ...categories.flatMap((category) => this.categoryRow(category)),
-      top(-1752, 'app.menu.DeleteAccount', '/about-terms-privacy', 'Close account'),
-      top(-132322, 'Privacy Policy', '/privacy-policy'),
+      ...rows,
+      ...(rows.length ? [close, privacy] : [privacy, close]),
       top(-1752, 'app.menu.signout', '/sign-in', 'Sign out'),
     ];
   }
