@@ -39,7 +39,7 @@ test('the statement shows each movement once, page after page, and what the filt
   await page.getByRole('button', { name: 'Filter' }).click();
   await chooseDay(page, 'Start date', 1);
   await page.getByRole('button', { name: 'Apply' }).click();
-  await expect(page.getByRole('alert')).toHaveText(/end date.*\n.*after/);
+  await expect(page.getByRole('alert')).toHaveText(/^Choose .*end date\.$/i);
   await look(page, 'statement-filter');
   await chooseDay(page, 'End date', 28);
   await page.getByLabel('Transaction type').click();

@@ -14,7 +14,9 @@ export class ResultPopup {
   private last: Promise<unknown> = Promise.resolve();
 
   constructor() {
-    inject(EventService).memberLeft.subscribe(() => (this.last = Promise.resolve()));
+    inject(EventService).memberLeft.subscribe(() => {
+      this.last = Promise.resolve();
+    });
   }
 
   /** One after the other: none covers what is still being read. With `iconOnly` a tap beside the card does not close it. */
