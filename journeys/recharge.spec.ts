@@ -252,9 +252,10 @@ test('a payment goes on when the connection is gone for a while', async ({ page,
   const paymentPage = await openPaymentPage(page);
   await expect(paymentPage.getByText('₹49.00')).toBeVisible();
   await context.setOffline(true);
-  await page.waitForURL('**/connection-lost');
+  const notice = page.getByRole('heading', { name: 'No Internet Access' });
+  await expect(notice).toBeVisible();
   await context.setOffline(false);
-  await page.waitForURL('**/recharge-home');
+  await expect(notice).toHaveCount(0);
   await paymentPage.getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(page.getByText('Your purchase was successful')).toBeVisible({ timeout: 15_000 });
 });

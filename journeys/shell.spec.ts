@@ -4,6 +4,8 @@ import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
 import { expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
 
+const scrolledTo = (content: Element) => (content as HTMLIonContentElement).getScrollElement().then((area) => area.scrollTop);
+
 const pressBack = () => document.dispatchEvent(new Event('backbutton'));
 
 const answers: [string, object][] = [
@@ -121,14 +123,56 @@ for (const [body, says] of [
   });
 }
 
-test('a lost connection shows, and the app goes on when it is back', async ({ page, context, expected }) => {
+test('a lost connection covers a half-filled form and its open dialog, and leaves both as they were', async ({ page, context, expected }) => {
+  test.slow();
   expected.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn(page);
-  await context.setOffline(true);
-  await expect(page.getByRole('heading', { name: 'No Internet Access' })).toBeVisible();
+  await openPath(page, '/my-address');
+  await page.getByRole('button', { name: 'Edit address' }).last().click();
+  const form = page.locator('app-add-address');
+  const notice = page.getByRole('heading', { name: 'No Internet Access' });
+  const loseLine = async () => {
+    await context.setOffline(true);
+    await expect(notice).toBeVisible();
+  };
+  await form.getByLabel('First name').fill('Amara');
+  await form.getByRole('checkbox').click();
+  await form.getByLabel('Country').click();
+  const search = page.locator('app-search-select input');
+  await search.fill('Sing');
+  const place = await form.locator('ion-content').evaluate(scrolledTo);
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+
+  await loseLine();
   await look(page, 'connection-lost');
+  for (const key of ['Tab', 'Tab', 'Tab', 'Escape']) await page.keyboard.press(key);
+  await page.evaluate(pressBack);
+  await expect(page.getByRole('alertdialog')).toContainText('leave the app');
+  await page.evaluate(pressBack);
+  await expect(page.locator('ion-alert')).toHaveCount(0);
   await context.setOffline(false);
-  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  await expect(notice).toHaveCount(0);
+  await expect(search).toBeFocused();
+  await expect(search).toHaveValue('Sing');
+  expect(asked).toEqual([]);
+  expect(place).toBeGreaterThan(0);
+  expect(await form.locator('ion-content').evaluate(scrolledTo)).toBe(place);
+  await page.evaluate(pressBack);
+  await expect(search).toHaveCount(0);
+  await expect(form.getByLabel('First name')).toHaveValue('Amara');
+  await expect(form.getByRole('checkbox')).toBeChecked();
+
+  const answer = await hold(page, '**/AddressEdit');
+  await form.getByRole('button', { name: 'Save' }).click();
+  await loseLine();
+  answer();
+  await page.locator('ion-toast', { hasText: 'Something went wrong' }).getByText('Something').click({ trial: true });
+  await look(page, 'connection-lost-told');
+  await context.setOffline(false);
+  await expect(notice).toHaveCount(0);
+  await form.getByRole('button', { name: 'Save' }).click();
+  await expect(form).toHaveCount(0);
 });
 
 test('back closes a question first, then leaves one screen, and asks before it ends the app', async ({ page, office }) => {

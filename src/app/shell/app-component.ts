@@ -30,13 +30,14 @@ import { HardwareBack } from './hardware-back';
 import { LogOut } from './log-out';
 import { SideMenu, type MenuItem } from './side-menu';
 import { StartUp } from './start-up';
+import { ConnectionCover } from './system/connection-cover';
 
 /** Rows whose screens offer a way back to the shop instead of replacing everything. */
 const openedForward = ['category-list', '/vacation-page', '/rank-details-page', '/training-module-page', '/subscription-history'];
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonContent, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, NgTemplateOutlet],
+  imports: [ConnectionCover, IonApp, IonContent, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, NgTemplateOutlet],
   templateUrl: './app-component.html',
   styleUrl: './app-component.scss',
 })
@@ -55,6 +56,7 @@ export class AppComponent {
   protected readonly values = inject(Values);
   protected readonly memberMenu = this.sideMenu.memberMenu;
   protected readonly environtmentText = this.startUp.environtmentText;
+  protected readonly isCutOff = this.startUp.isCutOff;
   protected readonly open = signal<readonly MenuItem[]>([]);
   /** Path of the screen beneath the menu, whose row is marked. */
   protected readonly here = signal('');
@@ -67,7 +69,7 @@ export class AppComponent {
     dropSecondTaps();
     inject(Router).setUpLocationChangeListener();
     this.events.memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
-    inject(Platform).backButton.subscribeWithPriority(1111, () => hardwareBack.press(this.outlet()));
+    inject(Platform).backButton.subscribeWithPriority(1111, () => hardwareBack.press(this.outlet(), this.isCutOff()));
     inject(MissingFiles).watch();
     void this.startUp.initializeApp();
   }

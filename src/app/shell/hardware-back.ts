@@ -25,11 +25,12 @@ export class HardwareBack {
   /** Done once it is on screen. Nobody waits for that but the next press: the phone drops those that come before an answer. */
   private question?: Promise<void>;
 
-  async press(outlet: IonRouterOutlet): Promise<void> {
+  async press(outlet: IonRouterOutlet, isCovered = false): Promise<void> {
     await Promise.allSettled([this.question]);
     const { path } = this.navigator;
     const overlay = topOverlay();
     if (overlay) await overlay.dismiss();
+    else if (isCovered) this.question = this.presentAlertConfirm();
     else if (await this.menu.isOpen()) await this.menu.close();
     else if (outlet.canGoBack() && path !== '/product-listing') await this.navigator.back();
     else if (ends[path]) await this.navigator.root(ends[path]);
@@ -48,8 +49,8 @@ export class HardwareBack {
   }
 }
 
-/** Each comes after those that were there before it. */
+/** Each comes after those that were there before it. One that the notice of a lost connection covers does not count. */
 function topOverlay(): HTMLIonModalElement | undefined {
-  const open = overlays.map((tag) => `${tag}:not(.overlay-hidden)`).join();
+  const open = overlays.map((tag) => `${tag}:not(.overlay-hidden, [inert])`).join();
   return [...document.querySelectorAll<HTMLIonModalElement>(open)].at(-1);
 }

@@ -28,6 +28,7 @@ describe('start-up', () => {
   let version: string | undefined;
   let changed: (online: boolean) => void;
   let values: Values;
+  let startUp: StartUp;
 
   beforeEach(() => {
     vi.useFakeTimers();
@@ -50,7 +51,8 @@ describe('start-up', () => {
 
   const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
   const start = async () => {
-    await TestBed.runInInjectionContext(() => new StartUp()).initializeApp();
+    startUp = TestBed.runInInjectionContext(() => new StartUp());
+    await startUp.initializeApp();
     await settle();
     return navigator.path;
   };
@@ -136,18 +138,19 @@ describe('start-up', () => {
     expect(navigator.path).toBe('/sign-in');
   });
 
-  it('overlooks a short loss, and comes back from a long one without asking the server again', async () => {
+  it('overlooks a short loss, covers the open screen during a long one, and asks the server nothing again', async () => {
     await start();
     changed(false);
     await settle(299);
     changed(true);
     await settle(300);
-    expect(navigator.path).toBe('/sign-in');
+    expect(startUp.isCutOff()).toBe(false);
     changed(false);
     await settle(300);
-    expect(navigator.path).toBe('/connection-lost');
+    expect(startUp.isCutOff()).toBe(true);
     changed(true);
     await settle(300);
+    expect(startUp.isCutOff()).toBe(false);
     expect(navigator.path).toBe('/sign-in');
     expect(appLoadInfo).toHaveBeenCalledOnce();
   });

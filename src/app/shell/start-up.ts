@@ -34,6 +34,9 @@ export class StartUp {
   private readonly values = inject(Values);
   private loaded = false;
 
+  /** The line is down: a notice covers whatever is open until it is back. */
+  readonly isCutOff = signal(false);
+
   /** Environment and version, as the foot of the side menu shows them. */
   readonly environtmentText = signal(this.values.getApiEnvironment());
 
@@ -63,10 +66,10 @@ export class StartUp {
     }
   }
 
-  private async follow(online: boolean): Promise<void> {
-    if (!online) return this.redirectToConnectionLost();
-    if (!this.loaded) return this.getAppLoadInfo();
-    if (this.navigator.path === connectionLost && !(await this.navigator.back())) this.landing.redirectToInitialScreen();
+  private follow(online: boolean): void {
+    if (this.loaded) this.isCutOff.set(!online);
+    else if (online) void this.getAppLoadInfo();
+    else this.redirectToConnectionLost();
   }
 
   private redirectToConnectionLost(errorMsg?: string): void {
