@@ -94,18 +94,17 @@ for (const [status, says] of [
 }
 
 test('after the end of a login the app is a guest\'s, and the right password opens it again', async ({ page, office, expected }) => {
-  expected.push(/This login has ended/, /Please sign in first/, /status of 401/);
+  expected.push(/This login has ended/, /status of 401/);
   await openWallet(page, office, '/wallet-account-statement');
   const rows = page.locator('app-report article');
   await expect(rows.first()).toBeVisible();
   office.world.logins.clear();
   await scrollToEnd(page);
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
-  await page.evaluate(pressBack);
-  await expect(page.locator('app-password-card')).toBeAttached();
   await expect(rows).toHaveCount(0);
-  // The screen has asked for its rows again.
-  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await page.evaluate(pressBack);
+  await expect(page.getByRole('alertdialog')).toContainText('leave the app');
+  await page.evaluate(pressBack);
   await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
   await page.getByRole('button', { name: 'Sign in' }).click();
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
@@ -175,21 +174,22 @@ test('a lost connection covers a half-filled form and its open dialog, and leave
   await expect(form).toHaveCount(0);
 });
 
-test('back closes a question first, then leaves one screen, and asks before it ends the app', async ({ page, office }) => {
+test('back closes a question first, then leaves one screen, and asks before it ends the app', async ({ page }) => {
   await signIn(page);
-  office.fault('GetMemberMenu', { status: 403, body: 'Blocked', times: 1 });
-  await page.reload();
-  await expect(page.getByRole('alertdialog')).toContainText('Blocked');
+  await openPath(page, '/inbox');
+  await page.locator('app-message-row').first().getByRole('button').click();
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.evaluate(pressBack);
   await expect(page.locator('ion-alert')).toHaveCount(0);
-  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await expect(page.locator('app-message-row').first()).toBeHidden();
   await page.evaluate(pressBack);
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  await expect(page.locator('app-message-row').first()).toBeVisible();
   await page.evaluate(pressBack);
   await expect(page.getByRole('alertdialog')).toContainText('leave the app');
   await page.evaluate(pressBack);
-  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await expect(page.locator('app-message-row').first()).toBeVisible();
 });
 
 test('back closes what lies on top: the menu, a choice above its dialog, the dialog', async ({ page, office }) => {

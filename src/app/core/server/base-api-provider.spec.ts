@@ -9,6 +9,7 @@ const member = { FullName: 'Amara', CustomerId: 7, MemNo: 'VM1', Token: 'secret'
 
 describe('transport', () => {
   const forward = vi.fn();
+  const root = vi.fn<Navigator['root']>();
   const send = vi.fn<typeof fetch>();
   let api: BaseApiProvider;
   let values: Values;
@@ -16,9 +17,10 @@ describe('transport', () => {
   beforeEach(() => {
     localStorage.clear();
     forward.mockClear();
+    root.mockReset().mockResolvedValue(true);
     send.mockReset();
     vi.stubGlobal('fetch', send);
-    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { forward } }] });
+    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { forward, root } }] });
     api = TestBed.inject(BaseApiProvider);
     values = TestBed.inject(Values);
   });
@@ -63,8 +65,29 @@ describe('transport', () => {
     expect(api.getHeaderRequestOptions()['Authorization']).toBe(keepsLogin ? 'Basic secret' : '');
     expect(!!stored('_memFullName')).toBe(keepsMember);
     expect(values.selectedLanguageId).toBe(keepsMember ? 2 : null);
-    if (state) expect(forward).toHaveBeenCalledExactlyOnceWith('/sign-in', state);
-    else expect(forward).not.toHaveBeenCalled();
+    if (state) expect(root).toHaveBeenCalledExactlyOnceWith('/sign-in', state);
+    else expect(root).not.toHaveBeenCalled();
+  });
+
+  it('leaves a guest whom the server sends to sign-in the way back', async () => {
+    send.mockResolvedValue(new Response('{"m":1}', { status: 401 }));
+    await api.getApiCall('A', 'B');
+    expect(forward).toHaveBeenCalledExactlyOnceWith('/sign-in', { errorMessage: { m: 1 } });
+    expect(root).not.toHaveBeenCalled();
+  });
+
+  it('sends nothing more for the screens whose place sign-in takes', async () => {
+    let arrive!: (arrived: boolean) => void;
+    root.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
+    TestBed.inject(StoredSession).keep(member);
+    send.mockImplementation(async () => new Response('{}', { status: 401 }));
+    await api.getApiCall('A', 'B');
+    void api.getApiCall('A', 'Rest');
+    expect(send).toHaveBeenCalledOnce();
+    arrive(true);
+    await Promise.resolve();
+    void api.postApiCall('Login', 'Token', { s: 'x' });
+    expect(send).toHaveBeenCalledTimes(2);
   });
 
   describe('an answer that comes late', () => {
@@ -93,7 +116,7 @@ describe('transport', () => {
       expect(values.isPaying).toBe(false);
       session.keep({ ...member, FullName: 'Bela', Token: 'next' });
       await answer(status);
-      expect([heard.mock.calls.length, forward.mock.calls.length, values.fullName, !!stored('_loginToken')]).toEqual([0, 0, 'Bela', true]);
+      expect([heard.mock.calls.length, root.mock.calls.length, values.fullName, !!stored('_loginToken')]).toEqual([0, 0, 'Bela', true]);
     });
 
     it('to a member whom the server has shut out comes until somebody signs in; sign-in opens once', async () => {
@@ -101,7 +124,7 @@ describe('transport', () => {
       [ask, ask, ask].forEach((call) => call());
       await answer(401);
       await answer(401);
-      expect([heard.mock.calls.length, forward.mock.calls.length]).toEqual([2, 1]);
+      expect([heard.mock.calls.length, root.mock.calls.length]).toEqual([2, 1]);
       session.keep({ ...member, Token: 'next' });
       await answer(200);
       expect(heard).toHaveBeenCalledTimes(2);
@@ -114,7 +137,7 @@ describe('transport', () => {
       session.renewToken('new');
       await answer(200);
       await answer(401);
-      expect([heard.mock.calls.length, forward.mock.calls.length, values.isLoggedIn]).toEqual([2, 0, true]);
+      expect([heard.mock.calls.length, root.mock.calls.length, values.isLoggedIn]).toEqual([2, 0, true]);
     });
   });
 

@@ -24,6 +24,8 @@ export class BaseApiProvider {
   private readonly values = inject(Values);
   private readonly session = inject(StoredSession);
   private readonly navigator = inject(Navigator);
+  /** Sign-in is taking the place of the member's screens. What these still ask for ends with the login. */
+  private isShuttingOut = false;
 
   getApiCall(controller: string, action: string, pairs: QueryPairList = []): Promise<Answer> {
     return this.send(this.generateFullURL(HttpMethod.GET, controller, action, pairs), { method: 'GET' });
@@ -58,6 +60,7 @@ export class BaseApiProvider {
 
   /** The headers are fixed now, whenever the network gets to it: a log-out still goes with the login that it ends. */
   private async send(address: string, request: RequestInit, headers = this.getHeaderRequestOptions()): Promise<Answer> {
+    if (this.isShuttingOut) return new Promise(() => undefined);
     const { loginToken } = this.values;
     const answer = await this.session.unlessGone(fetchJson(address, { ...request, headers }));
     // What the server says of an earlier login is no news.
@@ -65,11 +68,20 @@ export class BaseApiProvider {
     return answer;
   }
 
+  /** A guest may go back to where they were; what a member has seen is gone. */
   handleError(status: number, errorMessage: unknown): void {
     if (status !== HttpStatus.Unauthorized && status !== HttpStatus.Forbidden && status !== HttpStatus.Gone) return;
+    const { isLoggedIn } = this.values;
     this.session.shutOut();
     if (status === HttpStatus.Gone) this.session.removeForGood();
     const state: SignInRedirectState = status === HttpStatus.Unauthorized ? { errorMessage } : { isLogOutRequired: true, errorMessage };
-    void this.navigator.forward('/sign-in', state);
+    if (isLoggedIn) void this.replaceScreens(state);
+    else void this.navigator.forward('/sign-in', state);
+  }
+
+  private async replaceScreens(state: SignInRedirectState): Promise<void> {
+    this.isShuttingOut = true;
+    await this.navigator.root('/sign-in', state);
+    this.isShuttingOut = false;
   }
 }
