@@ -14,15 +14,16 @@ export function readSettings(environment: string, folder = 'settings'): Settings
   if (!/^[\w-]+$/.test(environment) || !existsSync(file)) throw new Error(`There is no environment "${environment}" in ${folder}/.`);
   const secret = `${folder}/${environment}.secret.json`;
   const settings = { siteBase: '', cipherKey: '', cipherVector: '', ...values(file), ...values(secret) };
-  const faults = settingFaults(settings);
+  const faults = settingFaults(settings, environment);
   if (faults.length) throw new Error(`Set in ${file} or, for what is secret, in ${secret}:\n  ${faults.join('\n  ')}`);
   return settings;
 }
 
 /** What keeps an app with these settings from talking to its server. */
-function settingFaults({ siteBase, cipherKey, cipherVector }: Settings): string[] {
+function settingFaults({ siteBase, cipherKey, cipherVector }: Settings, environment: string): string[] {
+  const [address, start] = environment === 'live' ? [/^https:\/\/.+\/$/, ', beginning with "https://"'] : [/^(https?:\/\/.+)?\/$/, ''];
   return [
-    /^(https?:\/\/.+)?\/$/.test(siteBase) ? '' : 'siteBase: the address of the site, ending with "/"',
+    address.test(siteBase) ? '' : `siteBase: the address of the site${start}, ending with "/"`,
     Buffer.byteLength(cipherKey) === 16 ? '' : 'cipherKey: 16 plain characters',
     Buffer.byteLength(cipherVector) === 16 ? '' : 'cipherVector: 16 plain characters',
   ].filter(Boolean);

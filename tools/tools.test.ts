@@ -22,7 +22,8 @@ test('an environment is built only with an address, a key and a vector', (t) => 
   const good = { siteBase: 'https://site.example/', cipherKey: 'sixteen letters.', cipherVector: 'sixteen letters.' };
   const cases: [expected: RegExp | undefined, settings: object, secret?: object][] = [
     [undefined, good],
-    [undefined, { ...good, siteBase: '/' }],
+    [/^ {2}siteBase/m, { ...good, siteBase: 'http://site.example/' }],
+    [/^ {2}siteBase/m, { ...good, siteBase: '/' }],
     [undefined, { ...good, cipherKey: '' }, { cipherKey: good.cipherKey }],
     [/^ {2}siteBase/m, { ...good, siteBase: '' }],
     [/^ {2}siteBase/m, { ...good, siteBase: 'https://site.example' }],
@@ -36,6 +37,8 @@ test('an environment is built only with an address, a key and a vector', (t) => 
     if (expected) assert.throws(read, expected);
     else assert.deepEqual(read(), { ...settings, ...secret });
   }
+  const trial = { ...good, siteBase: 'http://trial.example/' };
+  assert.deepEqual(readSettings('uat', folderWith(t, { 'uat.json': JSON.stringify(trial) })), trial);
   assert.throws(() => readSettings('moon'), /no environment "moon"/);
 });
 
