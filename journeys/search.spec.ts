@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import settings from '../settings/local.json' with { type: 'json' };
 import { createCipher } from '../backoffice/cipher.ts';
-import { expect, look, pullDown, test } from './fixtures.ts';
+import { expect, look, openPath, pullDown, test } from './fixtures.ts';
 import { button, enterAsGuest, open, tile, title, toast } from './shopper.ts';
 
 const field = (page: Page) => open(page).getByRole('searchbox');
@@ -32,6 +32,14 @@ test('a guest finds a product or a category by a part of its name', async ({ pag
   await expect(found(page)).toHaveCount(2);
   await open(page).getByRole('button', { name: 'reset' }).click();
   await expect(nothing(page)).toBeVisible();
+});
+
+test('the search has its texts when it is the first screen of the shop', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByLabel('Username')).toBeVisible();
+  await openPath(page, '/main-search-page');
+  await field(page).fill('care');
+  await expect(open(page).getByText('Categories', { exact: true })).toBeVisible();
 });
 
 test('a search that fails is no empty one, and a late answer is to no other question', async ({ page, office }) => {

@@ -15,7 +15,7 @@ import { FormCardComponent } from '../core/widgets/form-card';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { epinGate } from './epin-gate';
 import { EpinService } from './epin-service';
 
@@ -50,9 +50,9 @@ import { EpinService } from './epin-service';
 export class EPinChangePasswordPage {
   private readonly epin = inject(EpinService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
+  private readonly text = ownTexts({ 'Admin.Password.ChangeSuccessfully': 'Your password has been changed.' });
 
   protected readonly gate = epinGate(() => this.entry.enter());
   protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.EWalletEPinChangePassword], {
@@ -80,7 +80,7 @@ export class EPinChangePasswordPage {
     if (outcome.ok || outcome.refused) this.fields().reset(noPasswords);
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
     const { done, error } = outcome.data;
-    if (done) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.Password.ChangeSuccessfully'), true);
+    if (done) await this.popup.show(PopupKind.Success, this.text('Admin.Password.ChangeSuccessfully'), true);
     else await this.popup.show(PopupKind.Failure, error, true);
   }
 }

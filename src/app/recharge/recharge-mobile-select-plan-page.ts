@@ -25,6 +25,7 @@ import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { amountFault, findPlans } from './plan-rules';
 import { RechargeProviderService } from './recharge-provider-service';
 import type { FixedPlan, MobileEntry, PlanEntryState } from './recharge-types';
@@ -44,6 +45,10 @@ export class RechargeMobileSelectPlanPage {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
+  protected readonly text = ownTexts({
+    'own.amount.required': 'Enter an amount',
+    'recharge.mobile.mobile.enter.amount.should.be.greter.than.zero': 'The amount must be greater than 0.',
+  });
 
   protected readonly opened = this.navigator.state<PlanEntryState>() as PlanEntryState;
   protected readonly entry = screenEntry([LabelGroup.rechargeMobileSelectPlanPage], { once: true, load: () => this.load() });
@@ -63,12 +68,12 @@ export class RechargeMobileSelectPlanPage {
     return `${this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount')} ${symbol}${MininumAmount}-${symbol}${MaximumAmount}`;
   });
   private readonly fault = computed(() => amountFault(this.amount(), this.opened.network));
-  /** Told from the first try on; a label key or a text. */
+  /** Told from the first try on. */
   protected readonly error = computed(() => {
-    const texts = { missing: 'own.amount.required', tooLittle: 'recharge.mobile.mobile.enter.amount.should.be.greter.than.zero' };
+    const labels = { missing: 'own.amount.required', tooLittle: 'recharge.mobile.mobile.enter.amount.should.be.greter.than.zero' } as const;
     const fault = this.isTried() ? this.fault() : undefined;
     if (fault === 'outside') return this.range();
-    return fault ? texts[fault] : '';
+    return fault ? this.text(labels[fault]) : '';
   });
 
   constructor() {

@@ -14,6 +14,7 @@ import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { type AmountRange, amountFault, typedAmount } from './amount-rule';
 import { priced } from './lines';
 import { ProviderBannerComponent } from './provider-banner';
@@ -39,10 +40,10 @@ const mostVouchers = 100;
         <section class="band form">
           @if (product?.ownamount) {
             <p>{{ 'quantity' | labelname }} <b>1</b></p>
-            <app-text-field type="number" [formField]="fields.typed" [hint]="range()?.text ?? ''" [label]="'recharge.plan.amount' | labelname" [placeholder]="'own.amount.required' | labelname" />
+            <app-text-field type="number" [formField]="fields.typed" [hint]="range()?.text ?? ''" [label]="'recharge.plan.amount' | labelname" [placeholder]="text('own.amount.required')" />
           } @else {
             <p>{{ 'recharge.voucher.amount' | labelname }} <b>{{ price }}</b></p>
-            <app-text-field type="number" [formField]="fields.typed" [hint]="quantities()" [label]="'recharge.voucher.enter.quantity' | labelname" />
+            <app-text-field type="number" [formField]="fields.typed" [hint]="quantities()" [label]="text('recharge.voucher.enter.quantity')" />
           }
         </section>
       </ion-content>
@@ -60,6 +61,7 @@ export class VoucherInfoPage {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
+  protected readonly text = ownTexts({ 'own.amount.required': 'Enter an amount', 'recharge.voucher.enter.quantity': 'Enter the quantity' });
   protected readonly state = this.navigator.state<VoucherInfoState>();
   protected readonly product = this.state.voucherProduct;
   protected readonly price = priced(`${this.state.currency ?? ''} `, this.product?.amount);
@@ -94,12 +96,12 @@ export class VoucherInfoPage {
   }
 
   private amountFault(typed: string): string | undefined {
-    const missing = 'own.amount.required';
+    const missing = this.text('own.amount.required');
     return amountFault(typed, { missing, zero: this.range()?.text ?? missing, range: () => this.range() });
   }
 
   private quantityFault(typed: string): string | undefined {
-    if (!typed.trim()) return 'recharge.voucher.enter.quantity';
+    if (!typed.trim()) return this.text('recharge.voucher.enter.quantity');
     const quantity = Number(typed);
     return Number.isInteger(quantity) && quantity >= 1 && quantity <= mostVouchers ? undefined : this.quantities();
   }

@@ -15,7 +15,7 @@ import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { FormCardComponent } from '../core/widgets/form-card';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { EWalletService } from './e-wallet-service';
 import { walletGate } from './wallet-gate';
 
@@ -51,8 +51,8 @@ import { walletGate } from './wallet-gate';
 export class EwalletChangePasswordPage {
   private readonly code = inject(OneTimeCode);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly wallet = inject(EWalletService);
+  private readonly text = ownTexts({ 'Admin.Password.ChangeSuccessfully': 'Your password has been changed.' });
 
   protected readonly gate = walletGate({ load: () => this.entry.enter() });
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletEPinChangePassword], { load: () => this.getChangePassword() });
@@ -84,6 +84,6 @@ export class EwalletChangePasswordPage {
     const question = { otpType: OtpPurpose.EWalletChangePassword, mobileNumber: Phone, emailAddress: Email } as const;
     if (!(await this.code.confirm(send, question))) return;
     this.fields().reset(noPasswords);
-    this.feedback.showSuccessToast(this.labels.getLanguageResoureString('Admin.Password.ChangeSuccessfully'));
+    this.feedback.showSuccessToast(this.text('Admin.Password.ChangeSuccessfully'));
   }
 }

@@ -20,7 +20,7 @@ import { ResultPopup } from '../core/widgets/result-popup';
 import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { EWalletService } from './e-wallet-service';
 import { CancelRequestComponent, RequestCancelling } from './request-cancelling';
 import { walletGate } from './wallet-gate';
@@ -29,7 +29,14 @@ import type { EncashRequestRow } from './wallet-records';
 const tones: Record<string, Tone | undefined> = { 'Confirm': 'good', ' Un-confirm': 'wait' };
 
 /** The administrator was faster, by the reply's number. */
-const tooLate: Partial<Record<number, string>> = {
+const outcomes = {
+  'Admin.Ewallet.RequestSentSuccessfully': 'Your request has been sent.',
+  'Admin.Ewallet.RequestCancelledSuccessfully': 'Your request has been cancelled.',
+  'Admin.Ewallet.RequestConfirmedByAdmin': 'The administrator has already confirmed this request.',
+  'Admin.Ewallet.RequestCancelledByAdmin': 'The administrator has already cancelled this request.',
+};
+
+const tooLate: Partial<Record<number, keyof typeof outcomes>> = {
   [-1]: 'Admin.Ewallet.RequestConfirmedByAdmin',
   [-2]: 'Admin.Ewallet.RequestCancelledByAdmin',
 };
@@ -82,7 +89,7 @@ const allDays = { AppFilterFromDate: '', AppFilterToDate: '' };
 })
 export class EncashReportPage {
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
+  private readonly text = ownTexts(outcomes);
   private readonly pageLength = inject(Values).recordPerPageCount;
   private readonly popup = inject(ResultPopup);
   private readonly wallet = inject(EWalletService);
@@ -126,8 +133,8 @@ export class EncashReportPage {
     else this.feedback.showErrorToast(error || serverError);
   }
 
-  private async tell(kind: PopupKind, label: string): Promise<void> {
-    await this.popup.show(kind, this.labels.getLanguageResoureString(label));
+  private async tell(kind: PopupKind, label: keyof typeof outcomes): Promise<void> {
+    await this.popup.show(kind, this.text(label));
     await this.startAnew();
   }
 

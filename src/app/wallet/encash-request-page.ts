@@ -19,7 +19,7 @@ import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { NoteComponent } from '../core/widgets/note';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { EWalletService } from './e-wallet-service';
 import { lostAnswer } from './lost-answer';
 
@@ -57,10 +57,10 @@ export class EncashRequestPage {
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly isOnTop = onTop();
-  private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
   private readonly tellLostAnswer = lostAnswer();
+  private readonly text = ownTexts({ 'Admin.Ewallet.RequestSentSuccessfully': 'Your request has been sent.' });
   private readonly wallet = inject(EWalletService);
 
   protected readonly showBack = !!inject(ActivatedRoute).snapshot.queryParamMap.get('showBack');
@@ -98,6 +98,6 @@ export class EncashRequestPage {
   private async finish(): Promise<void> {
     if (this.isOnTop()) await this.navigator.backTo('/encash-report');
     const isHeard = this.events.enCashRequestSubject.publish({ status: 1, errorMessage: '' });
-    if (!isHeard) this.feedback.showSuccessToast(this.labels.getLanguageResoureString('Admin.Ewallet.RequestSentSuccessfully'));
+    if (!isHeard) this.feedback.showSuccessToast(this.text('Admin.Ewallet.RequestSentSuccessfully'));
   }
 }

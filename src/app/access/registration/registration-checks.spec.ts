@@ -51,7 +51,8 @@ it.each<Case>([
   [{}, { Phone: '' }, ['PhoneNumberRequiredError'], withCode],
   [{}, { Phone: '98765432' }, ['MinimumPhoneNumber']],
   [{}, { Phone: '987-654321' }, ['InvalidPhoneNumber']],
-  [{}, { Phone: '   ' }, ['MinimumPhoneNumber']],
+  [{}, { Phone: '   ' }, []],
+  [phone, { Phone: '   ', CountryCode: '+91' }, ['PhoneNumberRequiredError'], withCode],
 
   [{ FaxEnabled: true, FaxRequired: true }, {}, ['FaxRequiredError']],
   [{ UsernamesEnabled: true }, {}, ['UsernameRequiredError']],

@@ -169,18 +169,19 @@ export const trimmedPhone = ({ Phone }: RegistrationModel): RegistrationModel =>
 
 const needsPhone = ({ settings }: Registration) => !!settings.PhoneEnabled && !!settings.PhoneRequired;
 
+/** Blanks alone are no number. */
 function phoneFaults({ Phone }: RegistrationModel, isNeeded: boolean) {
-  const PhoneNumberRequiredError = isNeeded && isMissing(Phone);
+  const number = text(Phone).trim();
   return {
-    PhoneNumberRequiredError,
-    InvalidPhoneNumber: !isMissing(Phone) && !validatePhoneNumber(text(Phone)),
-    MinimumPhoneNumber: !PhoneNumberRequiredError && !isEmptyOrNull(Phone) && text(Phone).trim().length < 9,
+    PhoneNumberRequiredError: isNeeded && isMissing(number),
+    InvalidPhoneNumber: !validatePhoneNumber(number),
+    MinimumPhoneNumber: !isMissing(number) && number.length < 9,
   };
 }
 
 const validateEmailAddress = (address: string): boolean => /^[A-Z0-9a-z._%\xb1]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/.test(address);
 
-/** Anything that reads as a number; so do blanks. */
+/** Anything that reads as a number; so does nothing at all. */
 const validatePhoneNumber = (number: string): boolean => !Number.isNaN(Number(number));
 
 const isOldEnough = ({ model, settings, page }: Registration, now: Date) =>

@@ -1,5 +1,5 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { failure, type Counted, type Guarded, type Outcome, success, type Verdict } from '../server/reply';
 import { PopupKind } from '../state/enums';
@@ -32,10 +32,13 @@ export interface GateOptions {
 /** Keeps a screen's data back until the member has entered a second password, or set one first. */
 export class PasswordGate {
   private readonly values = inject(Values);
-  private readonly labels = inject(LabelService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
+  private readonly text = ownTexts({
+    'Admin.Password.SetSuccessfully': 'Your password has been set.',
+    'Admin.Password.NotSetSuccessfully': 'Your password could not be set.',
+  });
 
   /** Whether the member has such a password; undefined until the server has said so. */
   private readonly isSet = signal<boolean | undefined>(undefined);
@@ -78,7 +81,7 @@ export class PasswordGate {
     const [kind, text] = outcome.data.done
       ? ([PopupKind.Success, 'Admin.Password.SetSuccessfully'] as const)
       : ([PopupKind.Failure, 'Admin.Password.NotSetSuccessfully'] as const);
-    await this.popup.show(kind, this.labels.getLanguageResoureString(text), true);
+    await this.popup.show(kind, this.text(text), true);
     if (!this.screen.destroyed) await this.options.afterSet?.();
   }
 

@@ -26,4 +26,7 @@ describe('text from the server', () => {
     [4471, '4471'],
     [{}, ''],
   ])('%j', (text, clean) => expect(cleanMarkup(text)).toBe(clean));
+
+  it('has neither links nor pictures where another member may have written it', () =>
+    expect(cleanMarkup('<b>Hi</b>, <a href="https://gift.example">your gift</a><img src="https://gift.example/seen">', { links: false })).toBe('<b>Hi</b>, your gift'));
 });

@@ -5,6 +5,7 @@ import { IonList } from '@ionic/angular/ion-list';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { screenEntry } from '../../core/screen/screen-entry';
 import { jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -12,6 +13,7 @@ import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { NoRecordFoundComponent } from '../../core/widgets/no-record-found';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { TryAgainComponent } from '../../core/widgets/try-again';
+import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { OrderService } from './order-service';
 import type { NamedRecord, ProductDetailsState, ProductListingState } from './product-types';
@@ -25,7 +27,7 @@ import { ShopperService } from './shopper-service';
     TryAgainComponent,
   ],
   template: `
-    <app-app-header titleText="admin.common.search" [toShowTitle]="true" [backButton]="true" />
+    <app-app-header titleText="admin.common.search" [toShowTitle]="entry.labelled()" [backButton]="true" />
     <div class="search"><ion-searchbar placeholder="Search" (ionInput)="search($event.detail.value ?? '')" /></div>
     <ion-content>
       @if (isSearching()) {
@@ -67,6 +69,7 @@ export class MainSearchPage {
   private readonly values = inject(Values);
   private readonly searchbar = viewChild.required(IonSearchbar);
 
+  protected readonly entry = screenEntry([LabelGroup.Ecommerce]);
   protected keyword = '';
   protected readonly isSearching = signal(false);
   /** What became of the last search that was answered. */
@@ -76,6 +79,10 @@ export class MainSearchPage {
 
   constructor() {
     void this.getCartListCount();
+  }
+
+  ionViewWillEnter(): void {
+    void this.entry.enter();
   }
 
   /** Whoever comes here wants to type; whoever comes back wants to see what was found. */
