@@ -4,7 +4,7 @@ import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
 import { expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
 
-const scrolledTo = (content: Element) => (content as HTMLIonContentElement).getScrollElement().then((area) => area.scrollTop);
+const scrolledTo = (content: Element) => (content as unknown as { getScrollElement(): Promise<Element> }).getScrollElement().then((area) => area.scrollTop);
 
 const pressBack = () => document.dispatchEvent(new Event('backbutton'));
 

@@ -27,6 +27,7 @@ export class SignInService {
 
   /** A failure's text may be empty: then there is nothing to say. */
   async loginObject(username: string, password: string, fromShoppingCart = false): Promise<Outcome<LoginReply>> {
+    this.session.welcome();
     const reply = await this.api.memberLogin(await this.request(username, password));
     if (!reply.ok) return reply;
     if (!reply.data?.Token) return failure(serverError);

@@ -14,7 +14,12 @@ export class Navigator {
 
   /** Path of the open screen, without parameters. */
   get path(): string {
-    return this.router.url.split(/[;?#]/, 1)[0];
+    return pathOf(this.router.url);
+  }
+
+  /** The same of the screen that is about to open, if there is one. */
+  get nextPath(): string {
+    return pathOf(`${this.router.currentNavigation()?.extractedUrl ?? this.router.url}`);
   }
 
   /** Makes the screen the only one. Nothing leads back to what was there before. */
@@ -103,3 +108,5 @@ export class Navigator {
     }
   }
 }
+
+const pathOf = (url: string) => url.split(/[;?#]/, 1)[0];

@@ -9,7 +9,8 @@ const member = { FullName: 'Amara', CustomerId: 7, MemNo: 'VM1', Token: 'secret'
 
 describe('transport', () => {
   const forward = vi.fn();
-  const root = vi.fn<Navigator['root']>();
+  const root = vi.fn((path: string) => void (navigator.nextPath = path));
+  const navigator = { forward, root, nextPath: '' };
   const send = vi.fn<typeof fetch>();
   let api: BaseApiProvider;
   let values: Values;
@@ -17,10 +18,11 @@ describe('transport', () => {
   beforeEach(() => {
     localStorage.clear();
     forward.mockClear();
-    root.mockReset().mockResolvedValue(true);
+    root.mockClear();
+    navigator.nextPath = '/inbox';
     send.mockReset();
     vi.stubGlobal('fetch', send);
-    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { forward, root } }] });
+    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: navigator }] });
     api = TestBed.inject(BaseApiProvider);
     values = TestBed.inject(Values);
   });
@@ -76,16 +78,13 @@ describe('transport', () => {
     expect(root).not.toHaveBeenCalled();
   });
 
-  it('sends nothing more for the screens whose place sign-in takes', async () => {
-    let arrive!: (arrived: boolean) => void;
-    root.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
+  it('sends nothing more for the screens whose place sign-in takes, but the next login', async () => {
     TestBed.inject(StoredSession).keep(member);
     send.mockImplementation(async () => new Response('{}', { status: 401 }));
     await api.getApiCall('A', 'B');
     void api.getApiCall('A', 'Rest');
     expect(send).toHaveBeenCalledOnce();
-    arrive(true);
-    await Promise.resolve();
+    TestBed.inject(StoredSession).welcome();
     void api.postApiCall('Login', 'Token', { s: 'x' });
     expect(send).toHaveBeenCalledTimes(2);
   });

@@ -24,8 +24,6 @@ export class BaseApiProvider {
   private readonly values = inject(Values);
   private readonly session = inject(StoredSession);
   private readonly navigator = inject(Navigator);
-  /** Sign-in is taking the place of the member's screens. What these still ask for ends with the login. */
-  private isShuttingOut = false;
 
   getApiCall(controller: string, action: string, pairs: QueryPairList = []): Promise<Answer> {
     return this.send(this.generateFullURL(HttpMethod.GET, controller, action, pairs), { method: 'GET' });
@@ -60,7 +58,8 @@ export class BaseApiProvider {
 
   /** The headers are fixed now, whenever the network gets to it: a log-out still goes with the login that it ends. */
   private async send(address: string, request: RequestInit, headers = this.getHeaderRequestOptions()): Promise<Answer> {
-    if (this.isShuttingOut) return new Promise(() => undefined);
+    // Sign-in has taken the place of the member's screens: what these still ask for ends with the login.
+    if (this.session.isShutOut && this.navigator.nextPath === '/sign-in') return new Promise(() => undefined);
     const { loginToken } = this.values;
     const answer = await this.session.unlessGone(fetchJson(address, { ...request, headers }));
     // What the server says of an earlier login is no news.
@@ -75,13 +74,6 @@ export class BaseApiProvider {
     this.session.shutOut();
     if (status === HttpStatus.Gone) this.session.removeForGood();
     const state: SignInRedirectState = status === HttpStatus.Unauthorized ? { errorMessage } : { isLogOutRequired: true, errorMessage };
-    if (isLoggedIn) void this.replaceScreens(state);
-    else void this.navigator.forward('/sign-in', state);
-  }
-
-  private async replaceScreens(state: SignInRedirectState): Promise<void> {
-    this.isShuttingOut = true;
-    await this.navigator.root('/sign-in', state);
-    this.isShuttingOut = false;
+    void (isLoggedIn ? this.navigator.root('/sign-in', state) : this.navigator.forward('/sign-in', state));
   }
 }

@@ -68,7 +68,7 @@ export class StoredSession {
   /** Goes up when somebody else may take over. */
   private visit = 0;
   /** Answers to the member whom the server has shut out may still be on their way. */
-  private isShutOut = false;
+  isShutOut = false;
 
   /**
    * What comes of a member's request. It never comes once they have signed out, or somebody else has signed in: what one
@@ -80,8 +80,13 @@ export class StoredSession {
     return visit === this.visit ? answer : new Promise<never>(() => undefined);
   }
 
-  keep(reply: LoginReply): void {
+  /** Somebody signs in. Whoever was shut out before may be another member. */
+  welcome(): void {
     if (this.isShutOut) this.startAnew();
+  }
+
+  keep(reply: LoginReply): void {
+    this.welcome();
     for (const { reply: name, field, key, kind } of storedFields) {
       if (!name) continue;
       const value = reply[name] ?? empty[kind];
