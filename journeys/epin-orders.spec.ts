@@ -35,7 +35,7 @@ test('an order paid by e-wallet is in the statement, and its e-pins are there', 
   await quantity.fill('');
   await quantity.pressSequentially('10');
   await page.getByRole('radio', { name: 'E-wallet' }).click();
-  await expect(card(page, 'Amount to pay')).toContainText('₹9,257.75');
+  await expect(page.locator('app-record-rows', { hasText: 'Amount to pay' })).toContainText('₹9,257.75');
   await send(page);
   await expect(page.getByText('Enter your e-wallet password.')).toBeVisible();
   await page.getByLabel('E-wallet password').fill('wrong');

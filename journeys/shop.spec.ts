@@ -135,7 +135,7 @@ test('a price filter stays in force until it is cleared, in its own listing only
 
   await filter.click();
   for (let step = 0; step < 4; step++) await slider.getByRole('slider').first().press('ArrowRight');
-  await expect(page.locator('ion-modal').getByText('₹ 1819')).toHaveCount(2);
+  await expect(page.locator('ion-modal').getByText('₹ 1,819.00')).toHaveCount(2);
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(tiles(page)).toHaveText([/Pea Protein/]);
 });

@@ -54,7 +54,7 @@ export const pinPayments = {
   'Payments.CashDeposit': { en: 'Cash deposit', fr: 'Dépôt en espèces' },
   'Payments.CheckMoneyOrder': { en: 'Cheque', fr: 'Chèque' },
   'Payments.EWallet': { en: 'E-wallet', fr: 'Portefeuille électronique' },
-  'Payments.PayStack': { en: 'Card, through a link by e-mail', fr: 'Carte, par un lien envoyé par e-mail' },
+  'Payments.PayStack': { en: 'Card, through a link by e-mail', fr: 'Carte, par un lien envoyé par e‑mail' },
 } satisfies Record<string, Words>;
 
 export interface PinOrder {

@@ -8,11 +8,10 @@ import { success, type Outcome } from '../core/server/reply';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
-import { StatusChipComponent } from '../core/widgets/status-chip';
+import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { TicketService } from './ticket-service';
-import { toneOf } from './ticket-status';
 import type { TicketRecord } from './ticket-types';
 
 /** What the member has asked the company. */

@@ -19,12 +19,12 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { SectionTitleComponent } from '../core/widgets/section-title';
-import { StatusChipComponent } from '../core/widgets/status-chip';
+import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { TicketService } from './ticket-service';
-import { takesAnswers, toneOf } from './ticket-status';
+import { takesAnswers } from './ticket-status';
 import type { TicketRecord } from './ticket-types';
 
 /** One of the member's tickets, with all that was said about it. */

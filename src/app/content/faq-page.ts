@@ -25,7 +25,7 @@ const questions = [
   template: `
     <app-app-header titleText=" FAQ " [toShowTitle]="true" [menuButton]="true" />
     <ion-content>
-      <ion-searchbar placeholder="Search" />
+      <div class="search"><ion-searchbar placeholder="Search" /></div>
       @for (question of questions; track question[0]) {
         <section class="band stack">
           <h2>{{ question[0] }}</h2>
@@ -34,7 +34,10 @@ const questions = [
       }
     </ion-content>
   `,
-  styles: `h2 { font: var(--t-head); }`,
+  styles: `
+    .search { padding: var(--s3) var(--gutter); }
+    h2 { font: var(--t-head); }
+  `,
 })
 export class FaqPage {
   protected readonly questions = questions;

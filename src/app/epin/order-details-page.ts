@@ -81,7 +81,7 @@ export class EpinDetailsPage {
     { label: 'admin.customer.fields.requestdetail.ordertotaldiscount', text: ({ OrderTotalDiscount }) => money(OrderTotalDiscount) },
     { label: 'Payable amount', text: ({ PaybleAmount }) => this.price(PaybleAmount) },
     { label: 'admin.customers.customers.fields.paymode', text: 'Paymode' },
-    { label: 'admin.customers.customers.fields.requestedname', text: () => this.order?.RequestedName ?? '' },
+    { label: 'admin.customers.customers.fields.requestedname', text: () => this.order?.RequestedName || '-' },
     { label: 'admin.customers.customers.fields.etremark', text: ({ Remark }) => Remark ?? '-' },
     {
       label: 'Admin.Catalog.Products.Fields.PaymentProof',

@@ -65,7 +65,7 @@ import type { OrderForm } from './order-form';
     </ion-radio-group>
   `,
   styles: `
-    .form { padding: var(--s2) var(--gutter) var(--s4); border-bottom: 1px solid var(--line); }
+    .form { padding: var(--s2) var(--gutter) var(--s4); background: var(--surface); border-bottom: 1px solid var(--line); }
     p { font: var(--t-small); color: var(--soft); }
     img { margin-top: var(--s2); border-radius: var(--r-tag); object-fit: cover; }
     app-note { margin-top: var(--s2); }

@@ -20,7 +20,7 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { FieldComponent } from '../core/widgets/field';
-import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { type RecordRow, RecordRowsComponent } from '../core/widgets/record-card';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
@@ -42,7 +42,7 @@ import type { OrderTotals } from './order-totals';
   selector: 'app-epin-place-order',
   imports: [
     ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, ChoiceFieldComponent, CustomLoaderComponent,
-    FieldComponent, FormField, IonButton, IonContent, LabelNamePipe, OrderLinesComponent, OrderPaymentComponent, RecordCardComponent,
+    FieldComponent, FormField, IonButton, IonContent, LabelNamePipe, OrderLinesComponent, OrderPaymentComponent, RecordRowsComponent,
     SearchFieldComponent, SectionTitleComponent, TryAgainComponent,
   ],
   templateUrl: './place-order-page.html',

@@ -10,7 +10,7 @@ it.each([
   [4, member, ['Bo (VM2)'], ['Bo (VM2)']],
   [4, { ...member, SponsorName: 'null' }, ['Company'], ['Company']],
   [4, { ...member, SponsorMemNo: '' }, ['Company'], ['Company']],
-  [5, member, ['Leader (₹ 20.00)'], ['Leader (₹ 20.00)']],
+  [5, member, ['Leader (₹\u00a020.00)'], ['Leader (₹\u00a020.00)']],
   [7, member, ['0', '7'], ['0']],
   [13, member, ['-'], ['-']],
   [16, member, ['3', '2'], ['3', '2']],

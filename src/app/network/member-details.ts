@@ -16,7 +16,7 @@ const details: Record<number, (node: TreeNode, ofGenerations: boolean, currency:
   2: one('MemNo'),
   3: one('DOJ_DDMMYYYY'),
   4: ({ SponsorName, SponsorMemNo }) => [[SponsorName, SponsorMemNo].every((part) => part && part !== 'null') ? `${SponsorName} (${SponsorMemNo})` : 'Company'],
-  5: ({ PackageName, MemJoiningAmount }, _, currency) => [`${text(PackageName)} (${[currency, text(MemJoiningAmount)].join(' ').trim()})`],
+  5: ({ PackageName, MemJoiningAmount }, _, currency) => [`${text(PackageName)} (${[currency, text(MemJoiningAmount)].join('\u00a0').trim()})`],
   6: one('DOB_DDMMYYYY'),
   7: legs('LeftCount', 'RightCount'),
   8: legs('ConfirmLeftCount', 'ConfirmRightCount'),

@@ -8,7 +8,7 @@ import { failure, type Outcome, serverError, success } from '../core/server/repl
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
-import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';
+import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -34,7 +34,7 @@ const longestOverlay = 2000;
             <h2 head>{{ document.KYCDocumentName }}</h2>
             <div end role="group" [attr.aria-label]="'kycdocument.button.status' | labelname">
               @if (document.ImageURL) {
-                <app-status-chip [tone]="tones[document.Status] ?? 'off'">{{ document.Status }}</app-status-chip>
+                <app-status-chip [tone]="toneOf(document.Status)">{{ document.Status }}</app-status-chip>
               } @else {
                 <app-status-chip>{{ 'kycdocument.message.status' | labelname }}</app-status-chip>
               }
@@ -73,9 +73,9 @@ export class KycUploadListPage {
   /** The document whose picture is on its way: one at a time. */
   protected readonly sending = signal('');
   protected readonly removing = signal('');
-  protected readonly tones: Partial<Record<string, Tone>> = { Pending: 'wait', Rejected: 'bad', Confirmed: 'good' };
+  protected readonly toneOf = toneOf;
   protected readonly rows: RecordRow<MemberKycDocument>[] = [
-    { label: 'kycdocument.button.remark', text: ({ ImageURL, Remark }) => (ImageURL && Remark) || '' },
+    { label: 'kycdocument.button.remark', text: ({ ImageURL, Remark }) => (ImageURL && Remark) || '-' },
   ];
 
   constructor() {

@@ -110,7 +110,7 @@ export class BillInformationPagePage {
     const { minimumAmount: least = 0, maximumAmount: most = 0 } = this.product ?? {};
     const { currency = '' } = this.state;
     const label = this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount');
-    return most > 0 ? { least, most, text: `${label} ${currency} ${least}-${currency} ${most}`.trim() } : undefined;
+    return most > 0 ? { least, most, text: `${label} ${currency}\u00a0${least}-${currency}\u00a0${most}`.trim() } : undefined;
   }
 
   protected verify(): void {

@@ -15,8 +15,8 @@ import type { SubscriptionResultState } from './subscription-types';
     <app-result [sign]="opened.PayTmPaymentSuccess ? 'done' : 'failed'" [heading]="opened.successMsg ?? ''" [ready]="entry.labelled()">
       @if (opened.PayTmPaymentSuccess) {
         <ng-container ngProjectAs="ion-button">
-          <ion-button fill="outline" (click)="navigator.root('/home')">{{ 'subsctiption.is.redirect.home.page' | labelname }}</ion-button>
           <ion-button (click)="navigator.root('/subscription-history')">{{ 'order.shipments.viewdetails' | labelname }}</ion-button>
+          <ion-button fill="outline" (click)="navigator.root('/home')">{{ 'subsctiption.is.redirect.home.page' | labelname }}</ion-button>
         </ng-container>
       } @else {
         <ion-button (click)="navigator.back()">{{ 'subsctiption.is.redirect.subsctiption.review.page' | labelname }}</ion-button>

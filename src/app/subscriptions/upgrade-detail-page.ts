@@ -14,6 +14,7 @@ import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelService } from '../labels/label-service';
 import { SubscriptionService } from './subscription-service';
@@ -24,11 +25,13 @@ const hasProof = ({ PictureThumbnailUrl }: UpgradeRow) => PictureThumbnailUrl !=
 /** The upgrades that the member has asked for, with their receipts and payment proofs. */
 @Component({
   selector: 'app-upgrade-detail',
-  imports: [AppHeaderComponent, IonFab, IonFabButton, IonIcon, RecordCardComponent, ReportComponent, ReportRow],
+  imports: [AppHeaderComponent, IonFab, IonFabButton, IonIcon, RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent],
   template: `
     <app-app-header titleText="Dashboard.MyDetails.UpgradeDetails" [toShowTitle]="entry.labelled()" [menuButton]="true" />
     <app-report>
-      <app-record-card *reportRow="let upgrade of upgrades" [record]="upgrade" [rows]="rows" [details]="details" />
+      <app-record-card *reportRow="let upgrade of upgrades" [record]="upgrade" [rows]="rows" [details]="details">
+        <app-status-chip end [tone]="toneOf(upgrade.Status)">{{ upgrade.Status }}</app-status-chip>
+      </app-record-card>
       @if (upgrades.state() !== 'loading') {
         <ion-fab slot="fixed" horizontal="end">
           <ion-fab-button aria-label="Upgrade package" (click)="navigator.forward('/upgrade-transaction')">
@@ -49,6 +52,7 @@ export class UpgradeDetailPage {
   private readonly labels = inject(LabelService);
   protected readonly navigator = inject(Navigator);
 
+  protected readonly toneOf = toneOf;
   protected readonly upgrades = new PagedList<UpgradeRow>((place) => this.load(place));
   protected readonly entry = screenEntry([LabelGroup.UpgradeDetail], { load: () => this.upgrades.restart() });
   protected readonly rows: RecordRow<UpgradeRow>[] = [
@@ -56,7 +60,6 @@ export class UpgradeDetailPage {
     { label: 'NewPkg', text: 'NewPkg' },
     { label: 'UpgradeDate', text: 'UpgradeDate' },
     { label: 'ConfirmDate', text: 'ConfirmDate' },
-    { label: 'account.traders.fields.status', text: 'Status' },
     { label: 'UpgradeTO', text: 'UpgradeTO', when: ({ UpgradeTO }) => UpgradeTO },
     { label: 'UpgradeBy', text: 'UpgradeBy', when: ({ UpgradeBy }) => UpgradeBy },
   ];

@@ -17,7 +17,7 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
-import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';
+import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelService } from '../labels/label-service';
 import { EWalletService } from './e-wallet-service';
@@ -25,7 +25,6 @@ import { CancelRequestComponent, RequestCancelling } from './request-cancelling'
 import { walletGate } from './wallet-gate';
 import type { AddMoneyReportRow } from './wallet-records';
 
-const tones: Record<string, Tone | undefined> = { Confirmed: 'good', Rejected: 'bad', Pending: 'wait' };
 const isCheque = ({ SystemName }: AddMoneyReportRow) => SystemName === PaymentMethods.ChequeOrder;
 
 /** What became of the member's requests to add money. */
@@ -53,7 +52,7 @@ export class AddMoneyReportPage {
   protected readonly gate = walletGate({ load: () => this.requests.restart(), afterSet: () => this.requests.restart() });
   protected readonly requests = new PagedList<AddMoneyReportRow>((place) => this.load(place));
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EwalletAddMoney], { load: () => this.requests.restart(), once: true });
-  protected readonly tones = tones;
+  protected readonly toneOf = toneOf;
   protected readonly rows: RecordRow<AddMoneyReportRow>[] = [{ label: 'Status Date/time', text: 'ConfirmRejectedDatetime' }];
   protected readonly details: RecordRow<AddMoneyReportRow>[] = [
     { label: 'admin.traderewallet.report.fields.datetime', text: 'RequestDatetime' },

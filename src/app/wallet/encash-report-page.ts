@@ -17,7 +17,7 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { ResultPopup } from '../core/widgets/result-popup';
-import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';
+import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { ownTexts } from '../labels/own-texts';
@@ -26,7 +26,6 @@ import { CancelRequestComponent, RequestCancelling } from './request-cancelling'
 import { walletGate } from './wallet-gate';
 import type { EncashRequestRow } from './wallet-records';
 
-const tones: Record<string, Tone | undefined> = { 'Confirm': 'good', ' Un-confirm': 'wait' };
 
 /** The administrator was faster, by the reply's number. */
 const outcomes = {
@@ -62,7 +61,7 @@ const allDays = { AppFilterFromDate: '', AppFilterToDate: '' };
             {{ request.RequestedAmount }}
             <p class="time">{{ request.RequestedDateTime }}</p>
           </div>
-          <app-status-chip end [tone]="tones[request.Status ?? ''] ?? 'off'">{{ request.Status }}</app-status-chip>
+          <app-status-chip end [tone]="toneOf(request.Status)">{{ request.Status }}</app-status-chip>
           <p [innerHTML]="request.Remark | markup"></p>
           @if (request.Status !== 'Cancelled') {
             <app-cancel-request [request]="request" [cancelling]="cancelling" />
@@ -101,7 +100,7 @@ export class EncashReportPage {
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EncashReport], { load: () => this.requests.next() });
   protected days: Partial<typeof allDays> = {};
   protected readonly cancelling = new RequestCancelling({ header: 'common.confirm.title', message: 'encashreport.alert.message' }, (id) => this.cancel(id));
-  protected readonly tones = tones;
+  protected readonly toneOf = toneOf;
   protected readonly rows: RecordRow<EncashRequestRow>[] = [
     { label: 'confirmedamount', text: 'ConfirmedAmount' },
     { label: 'confirmOrRejectedDate', text: 'ConfirmeRejectedDate' },

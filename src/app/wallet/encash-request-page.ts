@@ -39,7 +39,7 @@ const blank = { txtha: '', txtuname: '' };
         <app-balance-panel [label]="'Admin.TraderEwallet.Fields.AccountBalance' | labelname" [value]="terms.lblactbal ?? ''" />
         <section class="band form">
           <app-text-field type="tel" [formField]="fields.txtuname" [label]="'Account.Login.Fields.EnterAmount' | labelname" />
-          <app-text-field [rows]="4" [formField]="fields.txtha" [label]="'Account.Login.Fields.EnterRemark' | labelname" />
+          <app-text-field [rows]="4" [countsDown]="true" [formField]="fields.txtha" [label]="'Account.Login.Fields.EnterRemark' | labelname" />
           <app-note>{{ 'Ewallet.EncashAmount.MEA' | labelname }} <span class="money">{{ terms.MiniEncashAmtWithCurrencySymbol }}</span></app-note>
         </section>
       </ion-content>

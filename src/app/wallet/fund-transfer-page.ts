@@ -48,7 +48,7 @@ const blank = { member: { text: '' } as Sought<DownlineMemberSuggestion>, amount
             [nameOf]="nameOf"
           />
           <app-text-field type="tel" [formField]="fields.amount" [label]="'Account.Login.Fields.EnterAmount' | labelname" />
-          <app-text-field [rows]="4" [formField]="fields.remark" [label]="'Account.Login.Fields.EnterRemark' | labelname" />
+          <app-text-field [rows]="4" [countsDown]="true" [formField]="fields.remark" [label]="'Account.Login.Fields.EnterRemark' | labelname" />
         </section>
       </ion-content>
       <app-actions>

@@ -44,7 +44,7 @@ export class QrscannerComponent {
     } @else {
       <ion-content>
         <section class="band form">
-          <app-field label="Remark" [hint]="count()">
+          <app-field label="Remark" [count]="count()">
             <ion-textarea
               fill="outline"
               aria-label="Remark"

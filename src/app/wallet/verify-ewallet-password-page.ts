@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import close from 'ionicons/close.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
@@ -13,30 +13,26 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   imports: [IonButton, IonIcon, LabelNamePipe, PasswordFieldComponent],
   host: { role: 'main' },
   template: `
-    <form novalidate (submit)="$event.preventDefault(); answer()" (focusin)="rise()">
+    <form novalidate (submit)="$event.preventDefault(); answer()">
       <div class="top">
         <ion-icon name="wallet-outline" aria-hidden="true" />
+        <p>{{ 'admin.customers.customers.list.enterpassword.hint' | labelname }}</p>
         <ion-button fill="clear" aria-label="Close" (click)="dialogs.close(false)"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
       </div>
-      <app-password-field
-        [label]="'admin.customers.customers.list.enterpassword.hint' | labelname"
-        [placeholder]="'admin.customers.customers.list.enterpassword.hint' | labelname"
-        [(value)]="ewalletPassword"
-      />
+      <app-password-field [placeholder]="'admin.customers.customers.list.enterpassword.hint' | labelname" [(value)]="ewalletPassword" />
       <ion-button expand="block" type="submit" [disabled]="ewalletPassword().length < 4">{{ 'account.register.result.continue' | labelname }}</ion-button>
     </form>
   `,
   styles: `
     :host { display: block; overflow-y: auto; background: var(--surface); }
-    /* As high as the sheet opens. */
-    form { display: flex; flex-direction: column; justify-content: space-between; gap: var(--s4); min-height: 40%; box-sizing: border-box; max-width: 500px; margin: 0 auto; padding: var(--s2) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)); }
-    .top { display: flex; align-items: center; justify-content: space-between; margin-bottom: -12px; }
-    .top > ion-icon { color: var(--action); font-size: 36px; }
+    form { display: grid; gap: var(--s4); max-width: 500px; margin: 0 auto; padding: var(--s2) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)); }
+    .top { display: flex; align-items: center; gap: var(--s3); }
+    .top > ion-icon { flex: none; color: var(--action); font-size: 28px; }
+    .top > p { flex: 1; min-width: 0; font: var(--t-title); }
     .top ion-button { --color: var(--soft); margin-inline-end: -12px; }
   `,
 })
 export class VerifyEwalletPasswordPage {
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly dialogs = inject(Dialogs);
   protected readonly ewalletPassword = signal('');
 
@@ -45,11 +41,6 @@ export class VerifyEwalletPasswordPage {
 
   constructor() {
     addIcons({ close, walletOutline });
-  }
-
-  /** Over the keyboard, which takes half of a small phone. */
-  protected async rise(): Promise<void> {
-    await this.element.closest('ion-modal')?.setCurrentBreakpoint(0.75);
   }
 
   /** The keyboard's own key sends the form too. */

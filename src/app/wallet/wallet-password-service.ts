@@ -11,8 +11,8 @@ export class WalletPasswordService {
     const { VerifyEwalletPasswordPage } = await import('./verify-ewallet-password-page');
     return this.dialogs.open(VerifyEwalletPasswordPage, { EwalletBalance }, {
       cssClass: 'verify-ewallet-password',
-      breakpoints: [0, 0.15, 0.25, 0.3, 0.4, 0.5, 0.75],
-      initialBreakpoint: 0.4,
+      breakpoints: [0, 1],
+      initialBreakpoint: 1,
       handle: false,
       backdropDismiss: false,
     });

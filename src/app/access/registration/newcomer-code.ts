@@ -53,6 +53,7 @@ import { codes, type RegistrationForm } from './registration-form';
     app-field { margin-top: var(--s4); }
     div { display: flex; align-items: center; gap: var(--s2); }
     ion-input { flex: 1; }
+    div ion-button { min-height: var(--field); }
     ion-icon { font-size: 18px; }
   `,
 })

@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { NavigationStart, Router } from '@angular/router';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { LoadingController } from '@ionic/angular/loading-controller';
+import { ToastController } from '@ionic/angular/toast-controller';
+import { Subject } from 'rxjs';
 import { CommonUtilityService } from './common-utility-service';
 
 type Feedback = CommonUtilityService;
@@ -39,4 +42,56 @@ it('a double tap opens one alert, which is answered once; the next tap opens ano
   await vi.waitUntil(() => closed.mock.calls.length === 2);
   await ask();
   expect(asked).toHaveLength(2);
+});
+
+describe('a toast', () => {
+  const events = new Subject<object>();
+  const move = () => events.next(new NavigationStart(1, '/home'));
+  const tap = (tag: string) => document.body.appendChild(document.createElement(tag)).click();
+  let shown: string[];
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    shown = [];
+    const create = async ({ message, duration }: { message: string; duration: number }) => {
+      let end!: (how: { role: string }) => void;
+      const dismissed = new Promise<{ role: string }>((done) => (end = done));
+      const dismiss = async (_: unknown, role: string) => {
+        shown = shown.filter((each) => each !== message);
+        end({ role });
+      };
+      setTimeout(() => void dismiss(undefined, 'timeout'), duration);
+      return { present: async () => void shown.push(message), onDidDismiss: () => dismissed, dismiss };
+    };
+    TestBed.configureTestingModule({ providers: [{ provide: ToastController, useValue: { create } }, { provide: Router, useValue: { events } }] });
+  });
+  afterEach(async () => {
+    await vi.runAllTimersAsync();
+    vi.useRealTimers();
+  });
+
+  it.each<[string, after: number, step: () => void, left: string[]]>([
+    ['goes with the next tap', 600, () => tap('ion-button'), []],
+    ['goes with the next screen', 600, move, []],
+    ['stays while the member mends a field', 600, () => tap('ion-input'), ['Wrong']],
+    ['that says why the screen changes stays', 10, move, ['Wrong']],
+    ['outlives the second of two quick taps', 200, () => tap('ion-button'), ['Wrong']],
+  ])('%s', async (_, after, step, left) => {
+    TestBed.inject(CommonUtilityService).showErrorToast('Wrong');
+    await vi.advanceTimersByTimeAsync(after);
+    step();
+    await vi.advanceTimersByTimeAsync(10);
+    expect(shown).toEqual(left);
+  });
+
+  it('is followed by the next line, unless the member has gone on', async () => {
+    const feedback = TestBed.inject(CommonUtilityService);
+    void feedback.showErrorToasts('One\nTwo\nThree');
+    await vi.advanceTimersByTimeAsync(3100);
+    expect(shown).toEqual(['Two']);
+    await vi.advanceTimersByTimeAsync(600);
+    tap('ion-button');
+    await vi.advanceTimersByTimeAsync(100);
+    expect(shown).toEqual([]);
+  });
 });

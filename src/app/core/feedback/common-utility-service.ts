@@ -1,6 +1,8 @@
 import { inject, Service } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
 import { ToastController } from '@ionic/angular/toast-controller';
 import type { AlertButton } from '@ionic/angular';
+import { filter, fromEvent, merge, skipUntil, timer } from 'rxjs';
 import { ownTexts } from '../../labels/own-texts';
 import { injectLater } from './inject-later';
 
@@ -19,10 +21,19 @@ export interface AlertQuestion {
   cssClass?: string;
 }
 
+/** So long a toast stays whatever happens: it may say why the screen changes, or come between the taps of a double one. */
+const unread = 500;
+const outdated = 'outdated';
+
 /** What the app says to the member: toasts, alerts and the one overlay around long work. */
 @Service()
 export class CommonUtilityService {
   private readonly toasts = inject(ToastController);
+  /** What the member does next: a tap, unless it is to mend what was typed, and another screen. */
+  private readonly steps = merge(
+    fromEvent(document, 'click', { capture: true }).pipe(filter(({ target }) => !(target as Element).closest('ion-input, ion-textarea'))),
+    inject(Router).events.pipe(filter((event) => event instanceof NavigationStart)),
+  );
   /** `Navigator.loadAhead` brings their files once the first screen stands, so that they are there when the connection is not. */
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
@@ -50,9 +61,12 @@ export class CommonUtilityService {
     else void this.showErrorToasts(text);
   }
 
-  /** Two toasts at once would hide each other. */
+  /** Two toasts at once would hide each other. With the one that is showing, those behind it are out of date. */
   async showInTurn(...toasts: [message: string, color?: string][]): Promise<void> {
-    for (const [message, color] of toasts) await (await this.showToast(message, color))?.onDidDismiss();
+    for (const [message, color] of toasts) {
+      const end = await (await this.showToast(message, color))?.onDidDismiss();
+      if (end?.role === outdated) return;
+    }
   }
 
   showWarningToast(message: string): void {
@@ -117,10 +131,13 @@ export class CommonUtilityService {
     return overlay;
   }
 
-  /** Nothing to say shows nothing. */
+  /** Nothing to say shows nothing. A sheet at the foot of the screen stays free. */
   private async showToast(message: string, color?: string): Promise<HTMLIonToastElement | undefined> {
     if (!message) return undefined;
-    const toast = await this.toasts.create({ message, color, duration: 3000, keyboardClose: true });
+    const position = document.querySelector('ion-modal.modal-sheet, ion-action-sheet') ? 'top' : 'bottom';
+    const toast = await this.toasts.create({ message, color, position, duration: 3000, keyboardClose: true });
+    const next = this.steps.pipe(skipUntil(timer(unread))).subscribe(() => void toast.dismiss(undefined, outdated));
+    void toast.onDidDismiss().then(() => next.unsubscribe());
     await toast.present();
     return toast;
   }

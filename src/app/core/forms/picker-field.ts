@@ -16,7 +16,7 @@ import { addIcons, IonIcon } from '../widgets/icons';
         readonly
         aria-haspopup="dialog"
         [attr.aria-label]="label() || placeholder()"
-        [placeholder]="placeholder()"
+        [placeholder]="placeholder() || label()"
         [value]="value()"
         (click)="open()"
         (keydown.enter)="$event.preventDefault(); open()"

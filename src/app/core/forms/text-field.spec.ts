@@ -31,7 +31,10 @@ it('a text field takes star, length, messages and whether it can be changed from
   expect([remark?.maxlength, remark?.readonly, number?.readonly, number?.value]).toEqual([100, false, true, 'VM1']);
   await submit(fixture.componentInstance.fields, { action: async () => undefined });
   expect(await errors()).toEqual(['Say why']);
+  const count = () => element.querySelector('.count')?.textContent;
+  expect(count()).toBe('0 / 100');
   remark?.dispatchEvent(new CustomEvent('ionInput', { detail: { value: 'Rent' } }));
   expect(await errors()).toEqual([]);
+  expect(count()).toBe('4 / 100');
   expect(fixture.componentInstance.fields.remark().value()).toBe('Rent');
 });

@@ -1,4 +1,4 @@
-import { Component, input, model } from '@angular/core';
+import { Component, computed, input, model } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import type { AutocompleteTypes } from '@ionic/core';
 import { IonInput } from '@ionic/angular/ion-input';
@@ -14,15 +14,13 @@ import { errorTexts } from './error-texts';
   selector: 'app-text-field',
   imports: [FieldComponent, IonInput, IonTextarea],
   template: `
-    <app-field [label]="label()" [required]="required()" [error]="error() || found()" [hint]="hint()">
+    <app-field [label]="label()" [required]="required()" [error]="error() || found()" [hint]="hint()" [count]="count()">
       @if (rows(); as rows) {
         <ion-textarea
           fill="outline"
           autocapitalize="sentences"
           [rows]="rows"
           [maxlength]="maxLength()"
-          [counter]="!!maxLength()"
-          [counterFormatter]="signsLeft"
           [class.given]="readonly()"
           [readonly]="readonly()"
           [attr.aria-label]="label() || placeholder()"
@@ -61,6 +59,8 @@ export class TextFieldComponent implements FormValueControl<string> {
   /** Decides which keyboard a phone shows. Numbers are texts too. */
   readonly type = input<'text' | 'email' | 'tel' | 'number'>('text');
   readonly rows = input<number>();
+  /** Tells how many signs are left, in place of those typed. */
+  readonly countsDown = input(false);
   readonly autocomplete = input<AutocompleteTypes>('off');
   readonly required = input(false);
   readonly readonly = input(false);
@@ -71,5 +71,10 @@ export class TextFieldComponent implements FormValueControl<string> {
   readonly touched = input(false);
   protected readonly found = errorTexts(this);
 
-  protected readonly signsLeft = (typed: number, longest: number) => `${longest - typed} / ${longest}`;
+  protected readonly count = computed(() => {
+    const longest = this.maxLength();
+    if (!this.rows() || !longest) return '';
+    const typed = this.value().length;
+    return `${this.countsDown() ? longest - typed : typed} / ${longest}`;
+  });
 }

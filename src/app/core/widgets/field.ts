@@ -19,12 +19,17 @@ let fields = 0;
       </p>
     }
     <ng-content />
-    <div [id]="textId">
-      @if (error()) {
-        <p class="error" role="alert"><ion-icon name="alert-circle" aria-hidden="true" />{{ error() }}</p>
-      }
-      @if (hint() && !error().includes(hint())) {
-        <p class="hint">{{ hint() }}</p>
+    <div class="foot">
+      <div [id]="textId">
+        @if (error()) {
+          <p class="error" role="alert"><ion-icon name="alert-circle" aria-hidden="true" />{{ error() }}</p>
+        }
+        @if (hint() && !error().includes(hint())) {
+          <p class="hint">{{ hint() }}</p>
+        }
+      </div>
+      @if (count()) {
+        <p class="count">{{ count() }}</p>
       }
     </div>
   `,
@@ -32,8 +37,10 @@ let fields = 0;
     :host { display: block; }
     .label { margin-bottom: 6px; font: var(--t-small); font-weight: 600; }
     b { color: var(--bad); }
-    .error, .hint { margin-top: 6px; font: var(--t-small); color: var(--soft); }
+    .foot { display: flex; gap: var(--s3); font: var(--t-small); color: var(--soft); }
+    .foot p { margin-top: 6px; }
     .error { display: flex; gap: 6px; color: var(--bad); white-space: pre-line; }
+    .count { flex: none; margin-inline-start: auto; }
     ion-icon { flex: none; margin-top: 1px; font-size: 18px; }
   `,
 })
@@ -47,6 +54,8 @@ export class FieldComponent implements AfterContentInit {
   readonly error = input('');
   /** Says how to fill the field in, so it stays beside an error, unless that says the same. */
   readonly hint = input('');
+  /** How much is typed, at the end of the same line. */
+  readonly count = input('');
 
   constructor() {
     addIcons({ alertCircle });

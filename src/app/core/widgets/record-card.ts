@@ -10,7 +10,7 @@ import { addIcons, IonIcon } from './icons';
 export interface RecordRow<T> {
   /** A label key, or a text for which there is no label. */
   label: string;
-  /** Name of the field, or what makes a text of the record. */
+  /** Name of the field, or what makes a text of the record. A field without a text reads "-". */
   text: keyof T | ((record: T) => string);
   /** Left out of the records for which this is nothing. */
   when?: (record: T) => unknown;
@@ -19,6 +19,9 @@ export interface RecordRow<T> {
   /** Marks what must be there. */
   star?: (record: T) => unknown;
 }
+
+/** An amount stays on one line with its sign. */
+const whole = (text: string) => text.replace(/^(\S{1,3}) (?=[\d.,]+$)/, '$1\u00a0');
 
 /** Labels and texts of a record, side by side. */
 @Component({
@@ -60,7 +63,7 @@ export class RecordRowsComponent<T extends object> {
       .filter(({ when }) => !when || when(record))
       .map(({ label, text, open, star }) => ({
         label,
-        text: typeof text === 'function' ? text(record) : firstText(record[text]),
+        text: whole(typeof text === 'function' ? text(record) : firstText(record[text]) || '-'),
         open,
         star: star?.(record),
       }));
@@ -69,7 +72,7 @@ export class RecordRowsComponent<T extends object> {
 
 /**
  * One record of a report. `head` marks what it is about, `end` its status; remarks and links come last.
- * Further rows, and an `ng-template` inside the tag, show once the member opens the card.
+ * Without a `head` the first row is one. Further rows, and an `ng-template` inside the tag, show once the member opens the card.
  */
 @Component({
   selector: 'app-record-card',
@@ -95,8 +98,9 @@ export class RecordRowsComponent<T extends object> {
     .top { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); margin-bottom: var(--s2); font: var(--t-strong); }
     .top > div { flex: 1 1 auto; min-width: 0; overflow-wrap: anywhere; }
     .top:has(> div:only-child:empty) { display: none; }
-    /* An arrow alone stands beside the first row. */
-    .top:has(> div:empty + .toggle) { float: inline-end; margin: 0; }
+    .top:has(> div:empty) { float: inline-end; margin: 0; }
+    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child { display: flex; flex-wrap: wrap; align-items: baseline; column-gap: var(--s2); padding-top: 0; }
+    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child dd { font: var(--t-strong); text-align: start; }
     .last:not(:empty) { margin-top: 6px; overflow-wrap: anywhere; }
     .toggle { flex: none; display: grid; place-items: center; width: 44px; height: 44px; margin: -10px -12px -10px -8px; padding: 0; border: 0; background: none; color: var(--action); font-size: 20px; }
   `,

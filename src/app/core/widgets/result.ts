@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ActionsComponent } from './actions';
 import { CustomLoaderComponent } from './custom-loader';
-import { RecordCardComponent, type RecordRow } from './record-card';
+import { type RecordRow, RecordRowsComponent } from './record-card';
 
 const signs = { welcome: 'assets/welcome.svg', done: 'assets/success.svg', pending: 'assets/pending.svg', failed: 'assets/error-icn.svg' };
 
@@ -12,7 +12,7 @@ export type ResultSign = keyof typeof signs;
 /** A whole screen that tells what has become of something. Lines under the heading and buttons are placed inside the tag. */
 @Component({
   selector: 'app-result',
-  imports: [ActionsComponent, CustomLoaderComponent, IonContent, RecordCardComponent],
+  imports: [ActionsComponent, CustomLoaderComponent, IonContent, RecordRowsComponent],
   template: `
     <div class="bar"></div>
     @if (ready()) {
@@ -25,7 +25,7 @@ export type ResultSign = keyof typeof signs;
           <ng-content />
         </section>
         @if (rows().length && record(); as record) {
-          <app-record-card [record]="record" [rows]="rows()" />
+          <app-record-rows class="band" [record]="record" [rows]="rows()" />
         }
       </ion-content>
       <app-actions><ng-content select="ion-button" /></app-actions>

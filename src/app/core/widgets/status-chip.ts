@@ -3,6 +3,17 @@ import { Component, input } from '@angular/core';
 /** `wait` pending, placed; `busy` under way; `good` done, approved, active; `bad` refused, failed; `off` cancelled, expired, used. */
 export type Tone = 'wait' | 'busy' | 'good' | 'bad' | 'off';
 
+const words: Record<Exclude<Tone, 'off'>, string[]> = {
+  wait: ['pending', 'un-confirm', 'response', 'en attente'],
+  busy: ['processing', 'running'],
+  good: ['confirm', 'confirmed', 'credited', 'qualified', 'achieved', 'confirmé', 'créditée'],
+  bad: ['rejected'],
+};
+const tones = new Map(Object.entries(words).flatMap(([tone, all]) => all.map((word) => [word, tone as Tone] as const)));
+
+/** For states that come as the server's words, in the member's language; for those that come as numbers the area names the tone. */
+export const toneOf = (status: string | null | undefined): Tone => tones.get(status?.trim().toLowerCase() ?? '') ?? 'off';
+
 @Component({
   selector: 'app-status-chip',
   host: { '[class]': 'tone()' },

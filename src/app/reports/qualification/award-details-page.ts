@@ -10,7 +10,7 @@ import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
 import { ResultPopup } from '../../core/widgets/result-popup';
-import { StatusChipComponent } from '../../core/widgets/status-chip';
+import { StatusChipComponent, toneOf } from '../../core/widgets/status-chip';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
@@ -39,7 +39,7 @@ const captionOf = (side: 'RequiredLeft' | 'RequiredRight' | 'ActualLeft' | 'Actu
     <app-report>
       <app-record-card *reportRow="let award of list" [record]="award" [rows]="rows()">
         <span head>{{ award.AwardName }}</span>
-        <app-status-chip end [tone]="award.AchievementDate ? 'good' : 'off'">{{ award.Status }}</app-status-chip>
+        <app-status-chip end [tone]="award.AchievementDate ? 'good' : toneOf(award.Status)">{{ award.Status }}</app-status-chip>
         @if (reply()?.ClaimingApplicable && award.Claiming === 'Claim Reject') {
           <div class="choices">
             <ion-button fill="outline" color="danger" [disabled]="deciding()" (click)="claimRejectAwardAction(award, 0)">
@@ -63,6 +63,7 @@ export class AwardDetailsPage {
   private readonly popup = inject(ResultPopup);
   private readonly service = inject(QualificationService);
 
+  protected readonly toneOf = toneOf;
   protected readonly list = new PagedList<AwardRow>((_, run) => this.load(run));
   protected readonly entry = screenEntry([LabelGroup.AwardDetails], { load: () => this.list.renew() });
   protected readonly reply = signal<AwardDetailsReply | undefined>(undefined);

@@ -38,7 +38,7 @@ const rankLists = {
     labels: LabelGroup.rankDetail,
     load: (service) => service.getRankDetails(),
     name: ({ RankName }) => titleCase(RankName ?? ''),
-    rows: [{ label: 'rankDetail.RQ_Datetime', text: ({ RQ_DateTime }) => (RQ_DateTime ?? '').split(' ')[0] }],
+    rows: [{ label: 'rankDetail.RQ_Datetime', text: ({ RQ_DateTime }) => (RQ_DateTime ?? '').split(' ')[0] || '-' }],
   },
 } satisfies Record<string, RankList>;
 

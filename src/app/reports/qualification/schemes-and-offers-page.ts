@@ -8,7 +8,7 @@ import type { Choice } from '../../core/server/records/address-records';
 import { success } from '../../core/server/reply';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
-import { StatusChipComponent } from '../../core/widgets/status-chip';
+import { StatusChipComponent, toneOf } from '../../core/widgets/status-chip';
 import { LabelGroup } from '../../labels/label-group';
 import { lastScheme } from './last-choice';
 import { allSchemes, type SchemeOfferRequest, type SchemeRow } from './qualification-records';
@@ -41,7 +41,7 @@ const captions: [field: string, label?: string][] = [
       }
       <app-record-card *reportRow="let scheme of list" [record]="scheme" [rows]="rows">
         <span head>{{ scheme.SMName }}</span>
-        <app-status-chip end>{{ scheme.Status }}</app-status-chip>
+        <app-status-chip end [tone]="toneOf(scheme.Status)">{{ scheme.Status }}</app-status-chip>
       </app-record-card>
     </app-report>
   `,
@@ -51,6 +51,7 @@ export class SchemesAndOffersPage {
   private readonly service = inject(QualificationService);
   private readonly store = inject(DeviceStore);
 
+  protected readonly toneOf = toneOf;
   protected readonly list = new PagedList<SchemeRow>((_, run) => this.load(run));
   protected readonly filter = new ReportFilter({
     blank: allSchemes,

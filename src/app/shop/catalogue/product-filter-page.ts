@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { IonRange } from '@ionic/angular/ion-range';
+import { money } from '../../core/forms/money';
 import { FilterFrameComponent } from '../../core/report/filter-frame';
 import { Values } from '../../core/state/values';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
@@ -17,8 +18,8 @@ import { allPrices } from './product-filter';
         <app-section-title>Price</app-section-title>
         <section class="band">
           <p>
-            <span class="money">{{ symbol() }}&nbsp;{{ shown(ends.lower) }}</span>
-            <span class="money">{{ symbol() }}&nbsp;{{ shown(ends.upper) }}</span>
+            <span class="money">{{ symbol() }}&nbsp;{{ money(shown(ends.lower)) }}</span>
+            <span class="money">{{ symbol() }}&nbsp;{{ money(shown(ends.upper)) }}</span>
           </p>
           <ion-range
             aria-label="Price"
@@ -54,5 +55,6 @@ export class ProductFilterPage {
   });
   protected readonly fields = form(linkedSignal(() => ({ ...this.filter(), priceRange: this.bounds() })));
   protected readonly shown = (price: number) => Math.min(price, this.highest());
+  protected readonly money = money;
   protected readonly symbol = computed(() => this.filter().symbol ?? this.values.selectedCurrency.Symbol ?? '');
 }

@@ -5,7 +5,7 @@ import { screenEntry } from '../../core/screen/screen-entry';
 import { success } from '../../core/server/reply';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
-import { StatusChipComponent } from '../../core/widgets/status-chip';
+import { StatusChipComponent, toneOf } from '../../core/widgets/status-chip';
 import { LabelGroup } from '../../labels/label-group';
 import { OrderHistoryService } from './order-history-service';
 import type { CustomerReturnRequestRow } from './order-history-types';
@@ -19,7 +19,7 @@ import type { CustomerReturnRequestRow } from './order-history-types';
     <app-report [counts]="false">
       <app-record-card *reportRow="let request of requests" [record]="request" [rows]="rows">
         <span head>{{ request.ProductName }}</span>
-        <app-status-chip end>{{ request.ReturnRequestStatus }}</app-status-chip>
+        <app-status-chip end [tone]="toneOf(request.ReturnRequestStatus)">{{ request.ReturnRequestStatus }}</app-status-chip>
       </app-record-card>
     </app-report>
   `,
@@ -27,6 +27,7 @@ import type { CustomerReturnRequestRow } from './order-history-types';
 export class ReturnOrderHistoryPage {
   private readonly history = inject(OrderHistoryService);
 
+  protected readonly toneOf = toneOf;
   protected readonly requests = new PagedList<CustomerReturnRequestRow>(() => this.load());
   protected readonly entry = screenEntry([LabelGroup.returnorder, LabelGroup.OrderAndAddress], { load: () => this.requests.restart() });
   protected readonly rows: RecordRow<CustomerReturnRequestRow>[] = [
