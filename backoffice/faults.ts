@@ -11,8 +11,8 @@ export interface Fault {
   body?: unknown;
   /** In milliseconds. */
   delay?: number;
-  /** Closes the connection in place of an answer. */
-  drop?: boolean;
+  /** Closes the connection in place of an answer. `late` does the work before. */
+  drop?: boolean | 'late';
   /** After so many requests all is well again. */
   times?: number;
 }
@@ -27,6 +27,7 @@ export const playFaults = (faults: Map<string, Fault>, cipher: Cipher): Middlewa
     if (times > 1) faults.set(action, { ...fault, times: times - 1 });
     else faults.delete(action);
     await wait(delay);
+    if (drop === 'late') await next();
     if (drop) env.incoming.destroy();
     else if (status === undefined && body === undefined) return next();
     return typeof body === 'string' ? new Response(body, { status }) : respond(body, status ?? 200, cipher);

@@ -101,7 +101,10 @@ test('an abandoned payment can be made again; one that was made never, even when
   await page.getByText('Card or bank account').click();
   await payButton(page).click();
   await page.locator('ion-alert').evaluate((alert) => (alert as unknown as { dismiss(): Promise<boolean> }).dismiss());
-  await (await openPaymentPage(page)).close();
+  const abandoned = await openPaymentPage(page);
+  // The app looks at the window twice a second.
+  await abandoned.waitForTimeout(1500);
+  await abandoned.close();
   await expect(payButton(page)).toBeEnabled();
 
   office.fault('GetRechargeOrderDetail', { status: 500 });
@@ -121,14 +124,10 @@ test('what the server says of a purchase that was paid online is told, and leads
   await expect(page.locator('app-purchase-card').first()).toBeVisible();
 });
 
-test('when the connection is lost while the money goes, the member hears of it and does not pay twice', async ({ page, office, expected }) => {
-  expected.push(/Failed to load resource.*Confirm/);
+test('when the connection is lost while the money goes, it goes once, and the member hears of it', async ({ page, office }) => {
   await reviewPlan(page, office);
   const before = balance(office);
-  await page.route('**/MobileRecharge/Confirm', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  office.fault('MobileRecharge/Confirm', { drop: 'late' });
   await payButton(page).click();
   await enterWalletPassword(page, '1234');
   await payButton(page).click();
@@ -139,7 +138,7 @@ test('when the connection is lost while the money goes, the member hears of it a
   expect(balance(office)).toBe(before - 4_900);
 });
 
-test('a payment that the member has left behind is not made twice, and ends before their eyes', async ({ page, office }) => {
+test('a payment that the member has left behind is not made twice, and leaves the next one alone', async ({ page, office }) => {
   await reviewPlan(page, office);
   const before = balance(office);
   await payButton(page).click();
@@ -147,10 +146,41 @@ test('a payment that the member has left behind is not made twice, and ends befo
   office.fault('Confirm', { delay: 4000 });
   await payButton(page).click();
   await page.getByRole('button', { name: 'Back' }).last().click();
-  await page.getByRole('button', { name: 'Select' }).first().click();
+  await page.getByRole('button', { name: 'Select' }).nth(1).click();
   await expect(page.getByLabel('Please wait')).toBeVisible();
-  await expect(page.getByText('Your purchase was successful')).toBeVisible();
+  const ended = page.getByRole('alertdialog');
+  await expect(ended).toContainText('₹49.00');
+  await expect(ended).toContainText('Your purchase was successful');
+  await look(page, 'airtime-ended-elsewhere');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(payButton(page)).toBeEnabled();
+  await expect(page.getByText('Airtime 99')).toBeVisible();
   expect(balance(office)).toBe(before - 4_900);
+});
+
+test('who leaves before the payment page opens is not asked to pay the old amount', async ({ page, office }) => {
+  await reviewPlan(page, office);
+  office.fault('Confirm', { delay: 1500 });
+  await page.getByText('Card or bank account').click();
+  const answered = page.waitForResponse(/Recharge\/Confirm/);
+  await payButton(page).click();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Select' }).nth(1).click();
+  await answered;
+  await expect(payButton(page)).toBeEnabled();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test('a bank page that cuts itself off from the app is not taken for one that the member has closed', async ({ page, office, context }) => {
+  await context.route('**/MobileAppPG/Bank*', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, headers: { ...response.headers(), 'Cross-Origin-Opener-Policy': 'same-origin' } });
+  });
+  await reviewPlan(page, office);
+  const bank = await openPaymentPage(page, 'Bank login');
+  await expect(bank.getByRole('heading', { name: 'Your bank' })).toBeVisible();
+  await expect(page.getByText('If you have paid')).toBeVisible();
+  expect(bank.isClosed()).toBe(false);
 });
 
 test('what a member has bought on a slow line is not told to the next one', async ({ page, office }) => {

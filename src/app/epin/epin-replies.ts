@@ -9,10 +9,8 @@ export const newPassword = (answer: Answer): Outcome<Verdict & { isSet: boolean 
   return outcome.ok ? success({ ...outcome.data, isSet: granted(answer).ok }) : outcome;
 };
 
-/** What became of an order. One that was placed may come without a number and a text. */
+/** An order that was placed. It may come without a number and a text. */
 export interface Placement {
-  done: boolean;
-  error: string;
   ResponseNo: string;
   SuccessMsg: string;
 }
@@ -21,8 +19,7 @@ export const placement = (answer: Answer): Outcome<Placement> => {
   const outcome = verdict(answer);
   if (!outcome.ok) return outcome;
   const { done, error, message } = outcome.data;
-  if (done && error) return refusal(error);
-  return success({ done, error, ...orderOf(message) });
+  return done && !error ? success(orderOf(message)) : done ? failure(error) : refusal(error);
 };
 
 function orderOf(message: string) {

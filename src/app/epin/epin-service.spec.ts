@@ -37,14 +37,14 @@ describe('e-pin service', () => {
   });
 
   it.each([
-    ['placed', { Status: 1, e: '', r: secret({ ResponseNo: 61, SuccessMsg: 'Thanks' }) }, { done: true, ResponseNo: '61', SuccessMsg: 'Thanks' }],
-    ['placed without a word', { Status: 1, e: '', r: '' }, { done: true, ResponseNo: '', SuccessMsg: '' }],
-    ['not placed', { Status: 0, e: 'Wrong password', r: '' }, { done: false, error: 'Wrong password' }],
+    ['placed', { Status: 1, e: '', r: secret({ ResponseNo: 61, SuccessMsg: 'Thanks' }) }, { ResponseNo: '61', SuccessMsg: 'Thanks' }],
+    ['placed without a word', { Status: 1, e: '', r: '' }, { ResponseNo: '', SuccessMsg: '' }],
+    ['not placed', { Status: 0, e: 'Wrong password', r: '' }, undefined],
     ['refused in spite of its status', { Status: 1, e: 'Discount updated from administrator', r: '' }, undefined],
   ])('an order is %s', async (_, reply, data) => {
     answer(reply);
     const outcome = await TestBed.inject(EpinService).EpinRequestPlaceOrder({});
-    expect(outcome).toMatchObject(data ? { ok: true, data } : { ok: false, refused: true, text: reply.e });
+    expect(outcome).toMatchObject(data ? { ok: true, data } : { ok: false, text: reply.e });
   });
 
   it.each([

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { accepted, done, envelope, errorOrClear, granted, guarded, guardedIfAny, numbered, plain, secretNotice, verdict } from '../core/server/reply';
+import { accepted, asToast, done, envelope, errorOrClear, granted, guarded, guardedIfAny, numbered, plain, secretNotice, verdict } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
 import type { ServerRecord } from '../core/state/values';
@@ -58,7 +58,7 @@ export class EpinService extends ServerCalls {
     (model: Pin.EpinVoucherListRequest) => model);
   readonly getTraderNameAutoComplete = this.get(Controller.commonUtility, Action.SearchTermAutoCompleteTrader, envelope<Pin.TraderMatch[]>,
     (term: string) => ({ term }));
-  readonly EpinRequestPlaceOrder = this.post(Controller.EPinRequest, Action.EpinRequestPlaceOrder, placement, (model: Pin.EpinRequestModel) => model);
+  readonly EpinRequestPlaceOrder = this.pay(Controller.EPinRequest, Action.EpinRequestPlaceOrder, placement, (model: Pin.EpinRequestModel) => model);
   readonly uploadReceipt = this.upload(verdict, (requestNo: string, receipt: ChosenFile, order: Pin.EpinRequestModel) =>
     receiptUpload(`EpinRequest/UploadReceipt?RequestNo=${encodeURIComponent(requestNo)}`, receipt, order),
   );
@@ -87,10 +87,10 @@ export class EpinService extends ServerCalls {
     (model: Pin.TransferPinListModel) => ({ s: json(model) }));
   readonly getAutoSearchName = this.get(Controller.commonUtility, Action.SearchNameAutoCompleteWithCustomerId, envelope<Pin.MemberSuggestion[]>,
     (term: string) => ({ term }));
-  readonly sendTransferEPin = this.post(Controller.EPinTransfer, Action.MemberEpinTransfer, done,
+  readonly sendTransferEPin = this.pay(Controller.EPinTransfer, Action.MemberEpinTransfer, asToast(done),
     (model: Pin.EPinTransferModel) => ({ s: json(model) }));
   readonly getEpinsRedeem = this.post(Controller.EPinRedeem, Action.GetMemberEpinRedeem, guarded<Pin.RedeemPins>,
     (model: Pin.RedeemPinListModel) => ({ s: json(model) }));
-  readonly sendRedeemEPin = this.post(Controller.EPinRedeem, Action.PostMemberEpinRedeem, done,
+  readonly sendRedeemEPin = this.pay(Controller.EPinRedeem, Action.PostMemberEpinRedeem, asToast(done),
     (model: Pin.EPinTransferModel) => ({ s: json(model) }));
 }

@@ -30,18 +30,18 @@ export const shownMethods: string[] = [
 
 export const takesReceipt = (method: string): boolean => method === PaymentMethods.BankTransfer || method === PaymentMethods.ChequeOrder;
 
-/** Each order that the server sends fills the form anew. Only how to pay stays. */
-export const filledForm = (model: EpinRequestModel = {}, holder: string, kept?: OrderForm): OrderForm => ({
+/** As the server's record has it. */
+export const filledForm = (model: EpinRequestModel = {}, holder: string): OrderForm => ({
   requestTo: String(model.RequestToList?.[0]?.Value ?? company),
   trader: { text: model.TraderName ?? '', chosen: model.TraderId ? { Id: model.TraderId, label: model.TraderName ?? '' } : undefined },
-  method: kept?.method ?? '',
+  method: '',
   bank: model.ChequeBank ?? '',
   branch: model.ChequeBranch ?? '',
   chequeNo: model.ChequeNo ?? '',
   chequeDate: model.ChequeDate ?? '',
   holder,
   password: model.txtPassword ?? '',
-  receipt: kept?.receipt ?? null,
+  receipt: null,
 });
 
 /** What the order asks for: a field that is hidden is not in force. */

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import type { Outcome } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelService } from '../labels/label-service';
@@ -9,9 +8,8 @@ import { ownTexts } from '../labels/own-texts';
 import type { EpinRequestModel } from './epin-records';
 import type { Placement } from './epin-replies';
 import { EpinService } from './epin-service';
-import { failureTeller } from './failure-teller';
 
-/** Tells members what became of an order, wherever they are by then, and sends its receipt. */
+/** Tells members that their order is placed, wherever they are by then, and sends its receipt. */
 @Service()
 export class OrderOutcome {
   private readonly epin = inject(EpinService);
@@ -19,18 +17,11 @@ export class OrderOutcome {
   private readonly labels = inject(LabelService);
   private readonly popup = inject(ResultPopup);
   private readonly text = ownTexts({
-    'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
     'epin.order.receipt.lost': 'Your order has been placed, but your receipt did not arrive.',
-  });
-  private readonly tellFailure = failureTeller({
-    screen: '/epin-place-order', outcome: '/epin-detail-report', text: () => this.text('epin.order.outcome.unknown'),
   });
 
   /** Ends once the member has read all of it. */
-  async tell(answer: Outcome<Placement>, order: EpinRequestModel, receipt: ChosenFile | null): Promise<void> {
-    if (!answer.ok) return this.tellFailure(answer);
-    const { done, error, ResponseNo, SuccessMsg } = answer.data;
-    if (!done) return this.popup.show(PopupKind.Failure, error);
+  async tell({ ResponseNo, SuccessMsg }: Placement, order: EpinRequestModel, receipt: ChosenFile | null): Promise<void> {
     await Promise.all([this.popup.show(PopupKind.Success, SuccessMsg), receipt && this.sendReceipt(ResponseNo, receipt, order)]);
   }
 

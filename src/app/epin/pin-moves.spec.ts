@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
-import { failure, type Outcome, refusal, success } from '../core/server/reply';
+import { failure, type Outcome, success } from '../core/server/reply';
 import { Values } from '../core/state/values';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelService } from '../labels/label-service';
@@ -11,7 +11,7 @@ import { EpinRedeemPage } from './redeem-page';
 import { EpinTransferPage } from './transfer-page';
 
 describe('e-pins that leave the member', () => {
-  const showErrorToast = vi.fn();
+  const showErrorToasts = vi.fn();
   const populateAlert = vi.fn<(question: { onOk?: () => void; message: string }) => void>();
   const show = vi.fn(async () => undefined);
   const send = vi.fn<(model: object) => Promise<Outcome<string>>>();
@@ -29,10 +29,10 @@ describe('e-pins that leave the member', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: EpinService, useValue: epin },
-        { provide: CommonUtilityService, useValue: { showErrorToast, populateAlert } },
+        { provide: CommonUtilityService, useValue: { showErrorToasts, populateAlert } },
         { provide: Dialogs, useValue: {} },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}) } },
+        { provide: Navigator, useValue: { state: () => ({}), staysWithin: () => () => true } },
         { provide: ResultPopup, useValue: { show } },
       ],
     });
@@ -75,14 +75,14 @@ describe('e-pins that leave the member', () => {
   ])('%s', (_, open, model) => {
     it.each<[what: string, outcome: Outcome<string>, loads: number, popups: number, toasts: string[], isUncertain: boolean]>([
       ['done', success(''), 2, 1, [], false],
-      ['refused: they stay ticked', refusal('Not yours'), 1, 0, ['Not yours'], false],
-      ['without an answer: nobody sends them again', failure('Server Error!'), 2, 0, [], true],
+      ['refused: they stay ticked', failure('Not yours'), 1, 0, ['Not yours'], false],
+      ['without an answer: the member is led away from them', { ok: false, text: 'Server Error!', unsure: true }, 1, 0, [], true],
     ])('%s', async (_, outcome, loads, popups, toasts, isUncertain) => {
       send.mockResolvedValue(outcome);
       await open();
       await vi.waitFor(() => expect([load.mock.calls.length, show.mock.calls.length]).toEqual([loads, popups]));
       expect(send).toHaveBeenCalledExactlyOnceWith(model);
-      expect(showErrorToast.mock.calls.flat().filter(Boolean)).toEqual(toasts);
+      expect(showErrorToasts.mock.calls.flat().filter(Boolean)).toEqual(toasts);
       expect(populateAlert.mock.calls.some(([{ message }]) => message.includes('may have been'))).toBe(isUncertain);
     });
   });

@@ -15,7 +15,7 @@ import type { OrderForm } from './order-form';
 import { EpinPlaceOrderPage } from './place-order-page';
 
 describe('placing an e-pin order', () => {
-  const placed: Outcome<Placement> = success({ done: true, error: '', ResponseNo: '61', SuccessMsg: 'Thanks' });
+  const placed: Outcome<Placement> = success({ ResponseNo: '61', SuccessMsg: 'Thanks' });
   const place = vi.fn<(order: object) => Promise<Outcome<Placement>>>();
   const upload = vi.fn();
   const show = vi.fn(async () => undefined);
@@ -55,7 +55,7 @@ describe('placing an e-pin order', () => {
         { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn(), showLoading: vi.fn(), hideLoading: vi.fn(), populateAlert } },
         { provide: Dialogs, useValue: {} },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}) } },
+        { provide: Navigator, useValue: { state: () => ({}), staysWithin: () => () => true } },
         { provide: ResultPopup, useValue: { show } },
       ],
     });
@@ -88,14 +88,14 @@ describe('placing an e-pin order', () => {
   });
 
   it('a refusal keeps what was chosen', async () => {
-    place.mockResolvedValue(success({ done: false, error: 'No', ResponseNo: '', SuccessMsg: '' }));
+    place.mockResolvedValue(refusal('No'));
     const { fields, send } = await open(10, { method: 'Payments.BankTransfer', requestTo: '2', trader });
     await send();
-    expect([fields.requestTo().value(), fields.trader().value(), show.mock.lastCall]).toEqual(['2', trader, [PopupKind.Failure, 'No']]);
+    expect([fields.requestTo().value(), fields.trader().value(), show.mock.lastCall]).toEqual(['2', trader, [PopupKind.Failure, 'No', true]]);
   });
 
   it.each([
-    ['an order without a number', success({ done: true, error: '', ResponseNo: '', SuccessMsg: '' }), 0],
+    ['an order without a number', success({ ResponseNo: '', SuccessMsg: '' }), 0],
     ['a line that fails', placed, 1],
   ])('says that the receipt did not arrive: %s', async (_, answer, uploads) => {
     place.mockResolvedValue(answer);
@@ -105,8 +105,8 @@ describe('placing an e-pin order', () => {
     expect([upload.mock.calls.length, show.mock.lastCall]).toEqual([uploads, [PopupKind.Failure, expect.stringContaining('receipt did not arrive')]]);
   });
 
-  it.each([
-    ['without an answer may be there: it cannot go out again', failure('Server Error!'), 0, 1],
+  it.each<[what: string, Outcome<Placement>, left: number, alerts: number]>([
+    ['without an answer may be there: it cannot go out again', { ok: false, text: 'Server Error!', unsure: true }, 0, 1],
     ['that was refused can', refusal('No'), 1, 0],
   ])('an order %s', async (_, answer, left, alerts) => {
     place.mockResolvedValue(answer);

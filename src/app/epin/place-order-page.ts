@@ -10,6 +10,7 @@ import { exactMoney } from '../core/forms/exact';
 import { SearchFieldComponent } from '../core/forms/search-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
 import { Navigator } from '../core/navigation/navigator';
+import { paymentTrail } from '../core/payment/payment-trail';
 import { screenEntry } from '../core/screen/screen-entry';
 import { PaymentMethods } from '../core/server/app-constants';
 import { type Outcome, success } from '../core/server/reply';
@@ -26,6 +27,7 @@ import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { epinGate } from './epin-gate';
 import type { EpinRequestModel, TraderMatch } from './epin-records';
 import type { Placement } from './epin-replies';
@@ -58,6 +60,10 @@ export class EpinPlaceOrderPage {
   private readonly outcome = inject(OrderOutcome);
   private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
+  private readonly text = ownTexts({
+    'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
+  });
+  private readonly trail = paymentTrail({ steps: ['/epin-place-order'], outcome: '/epin-detail-report' });
   private readonly values = inject(Values);
   protected readonly navigator = inject(Navigator);
 
@@ -75,7 +81,8 @@ export class EpinPlaceOrderPage {
   protected readonly methods = computed(() => (this.cart.model()?.PaymodeList ?? []).filter(({ Value }) => shownMethods.includes(Value)));
   private readonly filled = linkedSignal<EpinRequestModel | undefined, OrderForm>({
     source: this.cart.model,
-    computation: (model, before) => filledForm(model, this.values.username, before?.value),
+    // The order comes anew with each change of its vouchers, while the member may be typing.
+    computation: (model, before) => (before?.source ? before.value : filledForm(model, this.values.username)),
   });
   private readonly hasTraders = signal(false);
   protected readonly asked = computed(() => {
@@ -143,21 +150,22 @@ export class EpinPlaceOrderPage {
   private async place(): Promise<void> {
     const order = this.order();
     const receipt = this.takesReceipt() ? this.filled().receipt : null;
+    this.trail.begin();
     const answer = await this.epin.EpinRequestPlaceOrder(order);
     void this.end(answer, order, receipt);
   }
 
   /** What was ordered, or may have been, goes at once: nobody orders it twice. */
   private async end(answer: Outcome<Placement>, order: EpinRequestModel, receipt: ChosenFile | null): Promise<void> {
-    const isRefused = answer.ok ? !answer.data.done : !!answer.refused;
     const isRepriced = !answer.ok && answer.text === 'Discount updated from administrator';
-    if (!isRefused) {
+    if (answer.ok || answer.unsure) {
       this.cart.empty();
-      this.filled.update((filled) => ({ ...filled, method: '', receipt: null }));
+      this.filled.set(filledForm(this.cart.model(), this.values.username));
     }
     if (isRepriced) this.isClosed.set(true);
-    await this.outcome.tell(answer, order, receipt);
-    if (!this.screen.destroyed && (isRepriced || (answer.ok && !isRefused))) await this.load();
+    if (answer.ok) await this.outcome.tell(answer.data, order, receipt);
+    else await this.trail.fail(answer, { message: this.text('epin.order.outcome.unknown') });
+    if (!this.screen.destroyed && (isRepriced || answer.ok)) await this.load();
   }
 
   /** The record as the server sent it, with the member's choices; what is hidden stays as it came. */

@@ -1,6 +1,7 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
+import { paymentTrail } from '../core/payment/payment-trail';
 import { PagedList } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { ReportFilter } from '../core/report/report-filter';
@@ -19,7 +20,6 @@ import { ownTexts } from '../labels/own-texts';
 import { epinGate } from './epin-gate';
 import { noRedeemPins, type RedeemPinListModel, type RedeemPinRow } from './epin-records';
 import { EpinService } from './epin-service';
-import { failureTeller } from './failure-teller';
 import { PinCardComponent } from './pin-card';
 import { redeemPinsIn, redeemRows } from './redeem-pins';
 import { ticked, tickedIds } from './ticked-pins';
@@ -64,9 +64,7 @@ export class EpinRedeemPage {
   private readonly text = ownTexts({
     'epin.redeem.outcome.unknown': 'No answer came back, so your e-pins may have been redeemed. Look at your e-pins before you redeem them again.',
   });
-  private readonly tellFailure = failureTeller({
-    screen: '/epin-redeem', outcome: '/epin-report', text: () => this.text('epin.redeem.outcome.unknown'),
-  });
+  private readonly trail = paymentTrail({ steps: ['/epin-redeem'], outcome: '/epin-report' });
 
   protected readonly gate = epinGate(() => this.list.restart());
   protected readonly list = new PagedList<RedeemPinRow>((_, run) => this.load(run));
@@ -123,6 +121,7 @@ export class EpinRedeemPage {
   protected async redeem(): Promise<void> {
     if (this.isSending()) return;
     this.isSending.set(true);
+    this.trail.begin();
     const outcome = await this.epin.sendRedeemEPin({
       SelectedEpins: tickedIds(ticked(this.list.pages().flat())),
       SearchFirstName: '',
@@ -134,13 +133,13 @@ export class EpinRedeemPage {
     void this.end(outcome);
   }
 
-  /** What has gone, or may have, can't be sent again: the list starts afresh. */
+  /** What has gone, or may have, can't be sent again: the list starts afresh, unless the member is about to be led away from it. */
   private async end(outcome: Outcome<unknown>): Promise<void> {
-    if ((outcome.ok || !outcome.refused) && !this.screen.destroyed) {
+    if ((outcome.ok || (outcome.unsure && !this.trail.isOpen())) && !this.screen.destroyed) {
       this.reset();
       void this.list.restart();
     }
-    if (!outcome.ok) return this.tellFailure(outcome);
+    if (!outcome.ok) return this.trail.fail(outcome, { message: this.text('epin.redeem.outcome.unknown') });
     await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.EpinRedeemed'), true);
   }
 }

@@ -13,6 +13,7 @@ import { money } from '../core/forms/money';
 import { requireSought, SearchFieldComponent, type Sought } from '../core/forms/search-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
 import { Navigator } from '../core/navigation/navigator';
+import { paymentTrail } from '../core/payment/payment-trail';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { type Outcome, success } from '../core/server/reply';
@@ -34,7 +35,6 @@ import { ownTexts } from '../labels/own-texts';
 import { epinGate } from './epin-gate';
 import { type MemberSuggestion, noTransferPins, type TransferPinListModel } from './epin-records';
 import { EpinService } from './epin-service';
-import { failureTeller } from './failure-teller';
 import { tickedIds, ticked } from './ticked-pins';
 import { transferPinsIn, transferRows } from './transfer-pins';
 
@@ -113,9 +113,7 @@ export class EpinTransferPage {
     'epin.transfer.outcome.unknown':
       'No answer came back, so your e-pins may have been transferred. Look at your e-pins before you transfer them again.',
   });
-  private readonly tellFailure = failureTeller({
-    screen: '/epin-transfer', outcome: '/epin-report', text: () => this.text('epin.transfer.outcome.unknown'),
-  });
+  private readonly trail = paymentTrail({ steps: ['/epin-transfer'], outcome: '/epin-report' });
 
   protected readonly gate = epinGate(() => this.entry.enter());
   protected readonly entry = screenEntry([LabelGroup.EpinCommon], { load: () => this.load() });
@@ -164,6 +162,7 @@ export class EpinTransferPage {
 
   private async transfer(): Promise<void> {
     const { text, chosen } = this.fields.member().value();
+    this.trail.begin();
     const outcome = await this.epin.sendTransferEPin({
       SelectedEpins: tickedIds(this.chosen()),
       SearchFirstName: text,
@@ -174,15 +173,15 @@ export class EpinTransferPage {
     void this.end(outcome);
   }
 
-  /** What has gone, or may have, can't be sent again: the list starts afresh. */
+  /** What has gone, or may have, can't be sent again. Whoever is about to be led away needs no other list. */
   private async end(outcome: Outcome<unknown>): Promise<void> {
-    if (outcome.ok || !outcome.refused) {
+    if (outcome.ok || outcome.unsure) {
       this.fields().reset(blank);
       this.pins.set(undefined);
       this.isOpen.set(false);
-      if (!this.screen.destroyed) void this.entry.enter();
+      if (!this.screen.destroyed && (outcome.ok || !this.trail.isOpen())) void this.entry.enter();
     }
-    if (!outcome.ok) return this.tellFailure(outcome);
+    if (!outcome.ok) return this.trail.fail(outcome, { message: this.text('epin.transfer.outcome.unknown') });
     await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.Validation.EPinTransferSuccessfully'));
   }
 }

@@ -1,5 +1,5 @@
 import { StringDecryption } from '../core/server/cipher';
-import { clearMessage, failure, failureText, firstText, type FailedAnswer, type Outcome, type ReplyRule, saysNo, serverError, success } from '../core/server/reply';
+import { clearMessage, failed, failure, firstText, refusal, type ReplyRule, success } from '../core/server/reply';
 
 interface PrepaidReply {
   e?: unknown;
@@ -14,20 +14,17 @@ export function deciphered<T>(text: unknown): T {
   return result;
 }
 
-function failed(answer: FailedAnswer): Outcome<never> {
-  const text = failureText(answer.body, ['LoginError', 'server_error', 'Error']) || serverError;
-  return saysNo(answer) ? { ok: false, text, refused: true } : failure(text);
-}
+const lists = ['LoginError', 'server_error', 'Error'];
 
 /** All is well without an error text; there need be no result. */
-export const unrefused: ReplyRule<string> = (answer) => (answer.ok ? clearMessage(answer) : failed(answer));
+export const unrefused: ReplyRule<string> = (answer) => (answer.ok ? clearMessage(answer) : failed(answer, lists));
 
 /** How every other reply of the prepaid services is read: an error text first, then the result, which must be there. */
 export const prepaid = <T>(read: (r: string, b: unknown) => T, busy: () => string): ReplyRule<T> =>
   (answer) => {
-    if (!answer.ok) return failed(answer);
+    if (!answer.ok) return failed(answer, lists);
     const { e, r, b } = (answer.body ?? {}) as PrepaidReply;
-    if (e) return { ok: false, text: firstText(e) || busy(), refused: true };
+    if (e) return refusal(firstText(e) || busy());
     try {
       return r ? success(read(r as string, b)) : failure(busy());
     } catch {

@@ -16,6 +16,8 @@ export interface Purchase {
   /** The call that buys it. */
   call: 'confirmRechargePayment' | 'confirmBillPayment' | 'confirmVoucherPayment' | 'confirmElectricity' | 'confirmShopRiteVoucher';
   model(payer: Payer): ConfirmModel;
+  /** What was bought and for how much, for members who are at something else when they hear of it. */
+  brief(currency: string): unknown[];
   picture?: string | null;
   /** What the member looks over. The currency is for amounts that came without one. */
   review(currency: string): RecordRow<object>[];
@@ -47,6 +49,10 @@ function mobile(entry: MobileEntry | MobileRepeatEntry): Purchase {
   return {
     call: 'confirmRechargePayment',
     history: '/recharge-mobile',
+    brief: () =>
+      'fromMobileRecharge' in entry
+        ? [entry.mobileNumber, money(mobileAmount(entry), entry.currencySymbol)]
+        : [entry.transactionHistoryRepeatData.ReferenceAccountNumber, entry.transactionHistoryRepeatData.AmountString],
     model: (payer) => mobileRechargeConfirm(entry, payer),
     picture: 'fromMobileRecharge' in entry ? entry.network.ImageUrl : entry.transactionHistoryRepeatData.ImageUrl,
     review: () => ('fromMobileRecharge' in entry ? firstMobileReview(entry) : repeatedMobileReview(entry)),
@@ -81,6 +87,7 @@ function bill(entry: BillEntry): Purchase {
   return {
     call: 'confirmBillPayment',
     history: '/recharge-bill-payment',
+    brief: (currency) => [serviceProviderObj.name, priced(currency, amountToPay)],
     model: (payer) => billPaymentConfirm(entry, payer),
     review: (currency) =>
       lines(
@@ -114,6 +121,7 @@ function vouchers(entry: VoucherEntry | VoucherAgainEntry): Purchase {
   return {
     call: 'confirmVoucherPayment',
     history: '/voucher-service-provider',
+    brief: (currency) => [ProductName, priced(entry.currency || currency, Amount)],
     model: (payer) => voucherConfirm(entry, payer),
     review: (currency) =>
       lines(
@@ -136,6 +144,7 @@ function electricity(entry: ElectricityEntry | ElectricityAgainEntry): Purchase 
   return {
     call: 'confirmElectricity',
     history: '/recharge-electricity',
+    brief: (currency) => [sale?.utility, priced(symbol ?? currency, amount)],
     model: (payer) => electricityConfirm(entry, payer),
     review: (currency) =>
       lines(
@@ -152,6 +161,7 @@ function electricity(entry: ElectricityEntry | ElectricityAgainEntry): Purchase 
 const storeVoucher = (entry: StoreVoucherEntry): Purchase => ({
   call: 'confirmShopRiteVoucher',
   history: '/shop-rite-voucher',
+  brief: () => [entry.mobileNumber, money(entry.amount, entry.currencySymbol)],
   model: (payer) => storeVoucherConfirm(entry, payer),
   review: () =>
     lines(

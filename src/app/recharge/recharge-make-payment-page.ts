@@ -11,13 +11,15 @@ import checkmark from 'ionicons/checkmark.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
-import { onlinePayment, OpenPayment } from '../core/payment/online-payment';
+import { onlinePayment } from '../core/payment/online-payment';
+import { OpenPaymentComponent } from '../core/payment/open-payment';
+import { type PaymentNews, paymentTrail } from '../core/payment/payment-trail';
+import { Payments } from '../core/payment/payments';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { PaymentMethods } from '../core/server/app-constants';
 import { failure, type Outcome, serverError } from '../core/server/reply';
 import { RechargeStatus } from '../core/state/enums';
-import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -45,9 +47,6 @@ const unclear = {
   'recharge.payment.received': 'Your payment has been received. You will find the purchase in your history; do not pay again.',
   'recharge.payment.outcome.unknown': 'No answer came back, so your purchase may have gone through. Look into your history before you buy again.',
   'recharge.payment.closed': 'If you have paid, you will find the purchase in your history. Look there before you pay again.',
-  'recharge.payment.open': 'A payment is open in another window.',
-  'recharge.payment.open.show': 'Go to it',
-  'recharge.payment.open.close': 'Give it up',
 };
 
 const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, RechargeStatus.ApiReject];
@@ -57,7 +56,7 @@ const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, 
   selector: 'app-recharge-make-payment',
   imports: [
     ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, IonBadge, IonButton, IonContent, IonIcon, IonItem, IonRadio, IonRadioGroup,
-    LabelNamePipe, PictureDirective, RecordCardComponent, SectionTitleComponent, TitleCasePipe, WaitingComponent,
+    LabelNamePipe, OpenPaymentComponent, PictureDirective, RecordCardComponent, SectionTitleComponent, TitleCasePipe, WaitingComponent,
   ],
   templateUrl: './recharge-make-payment-page.html',
   styles: `
@@ -65,28 +64,30 @@ const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, 
     ion-radio { width: 100%; }
     ion-badge { --background: var(--sunk); --color: var(--text); margin-inline-start: var(--s2); padding: 4px 8px; vertical-align: middle; }
     ion-radio ion-icon { margin-inline-end: var(--s3); color: var(--soft); font-size: 24px; vertical-align: middle; }
-    .open p { grid-area: 1 / 1 / 2 / 3; }
-    .open ion-button { grid-row: 2; }
   `,
 })
 export class RechargeMakePaymentPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
+  private readonly payments = inject(Payments);
   private readonly recharge = inject(RechargeProviderService);
-  private readonly values = inject(Values);
   private readonly walletPassword = inject(WalletPasswordService);
   protected readonly text = ownTexts(unclear);
-  protected readonly openPayment = inject(OpenPayment).page;
   private readonly payOnline = onlinePayment({ goodWords: ['success'], period: 6000 });
 
   private readonly opened = this.navigator.state<PaymentEntryState>();
   protected readonly purchase = Object.keys(this.opened).length ? purchaseOf(this.opened as PaymentEntryState) : undefined;
+  private readonly trail = paymentTrail({
+    steps: ['/recharge-make-payment'],
+    outcome: this.purchase?.history ?? '',
+    state: { showsHistory: true },
+  });
   protected readonly entry = screenEntry([LabelGroup.rechargeMakePaymentPage], { once: true, load: () => this.getPaymentMethods() });
   protected readonly method = signal('');
   /** From the press of the button until the member may press it again. */
   private readonly isPressed = signal(false);
-  protected readonly isBusy = computed(() => this.isPressed() || this.values.isPaying);
+  protected readonly isBusy = computed(() => this.isPressed() || this.payments.isUnderWay());
   protected readonly icons = icons;
   protected readonly eWallet = PaymentMethods.EWallet;
   private ewalletPassword: string | undefined;
@@ -131,12 +132,8 @@ export class RechargeMakePaymentPage {
     if (this.isBusy()) return;
     if (this.method() === this.eWallet && !this.ewalletPassword) return this.openEwalletModal();
     this.isPressed.set(true);
-    this.values.isPaying = true;
-    try {
-      if (await this.confirm(purchase)) this.isPressed.set(false);
-    } finally {
-      this.values.isPaying = false;
-    }
+    this.trail.begin();
+    if (await this.confirm(purchase)) this.isPressed.set(false);
   }
 
   /** Answers whether the member may pay again: never while the money may be gone. */
@@ -148,51 +145,53 @@ export class RechargeMakePaymentPage {
       const { data } = outcome;
       return 'order' in data ? this.showResult(purchase, resultFromWallet(purchase, data.order)) : this.payOnPage(purchase, data.pageText);
     }
-    // Without a refusal the money may be gone, and to ask again would be to pay again.
-    if (isByWallet && !outcome.refused) return this.tellOutcome(purchase, this.text('recharge.payment.outcome.unknown'));
+    // Online nothing is paid before the payment page opens.
+    if (isByWallet && outcome.unsure) return this.tellOutcome(purchase, this.text('recharge.payment.outcome.unknown'));
     if (isByWallet) this.ewalletPassword = undefined;
-    return this.tell(outcome.text);
+    return this.tellRefusal(purchase, outcome.text);
   }
 
   private async payOnPage(purchase: Purchase, pageText: string): Promise<boolean> {
     const status = await this.payOnline(pageText);
     if (!status) return true;
-    if (!status.word) return this.tellClosed();
-    if (!status.isGood) return this.tell(status.detail);
+    if (!status.word) return this.tellClosed(purchase);
+    if (!status.isGood) return this.tellRefusal(purchase, status.detail);
     const first = await this.recharge.GetRechargeOrderDetail(status.detail);
     const outcome = first.ok || first.refused ? first : await this.recharge.GetRechargeOrderDetail(status.detail);
     if (!outcome.ok) return this.tellOutcome(purchase, outcome.refused ? outcome.text : this.text('recharge.payment.received'));
     const order = outcome.data;
-    return rejected.includes(order.OrderStatusId) ? this.tell(order.ErrorMessage) : this.showResult(purchase, resultFromNetCash(purchase, order));
+    if (rejected.includes(order.OrderStatusId)) return this.tellRefusal(purchase, order.ErrorMessage);
+    return this.showResult(purchase, resultFromNetCash(purchase, order));
   }
 
   /** Payment pages that lead on by themselves look as if the member had gone on, so only the member knows. */
-  private async tellClosed(): Promise<true> {
-    await this.feedback.populateAlert({ message: this.text('recharge.payment.closed'), mustAnswer: true });
+  private async tellClosed(purchase: Purchase): Promise<true> {
+    await this.feedback.populateAlert({ ...this.news(purchase, this.text('recharge.payment.closed')), mustAnswer: true });
     return true;
   }
 
-  /** An alert stays until it is read, wherever the member is by now. Who is still here sees the history next. */
-  private async tellOutcome({ history }: Purchase, message: string): Promise<false> {
-    const leave = async () => this.isOpen() && ((await this.navigator.root(history, { showsHistory: true })) || this.navigator.root('/recharge-home'));
-    await this.feedback.populateAlert({ message, mustAnswer: true, onClose: () => void leave() });
+  private async tellOutcome(purchase: Purchase, message: string): Promise<false> {
+    await this.trail.tell(this.news(purchase, message));
     return false;
   }
 
-  /** Back and a lost connection take the screen away while the payment goes on. */
-  private isOpen(): boolean {
-    return this.navigator.path === '/recharge-make-payment';
-  }
-
-  private tell(fault: string | undefined): true {
-    this.feedback.showErrorToast(fault || this.labels.getLanguageResoureString('server.busy.error') || serverError);
+  /** Who is at something else by now hears which purchase has failed. */
+  private tellRefusal(purchase: Purchase, fault: string | undefined): true {
+    const message = fault || this.labels.getLanguageResoureString('server.busy.error') || serverError;
+    if (this.trail.isOpen()) this.feedback.showErrorToast(message);
+    else void this.feedback.populateAlert({ ...this.news(purchase, message), mustAnswer: true });
     return true;
   }
 
   /** Nothing lies behind the result, so that nobody comes back here and pays again. */
   private async showResult(purchase: Purchase, result: RechargeResultState): Promise<false> {
-    if (this.isOpen() && (await this.navigator.root('/recharge-successful', result))) return false;
     const { SuccessMessage, ErrorMessage } = result.successResponceData;
-    return this.tellOutcome(purchase, SuccessMessage || ErrorMessage || this.text('recharge.payment.outcome.unknown'));
+    const message = SuccessMessage || ErrorMessage || this.text('recharge.payment.outcome.unknown');
+    await this.trail.end(this.news(purchase, message), '/recharge-successful', result);
+    return false;
+  }
+
+  private news(purchase: Purchase, message: string): PaymentNews {
+    return { header: purchase.brief(this.entry.data()?.CurrencyCode ?? '').filter(Boolean).join(', '), message };
   }
 }

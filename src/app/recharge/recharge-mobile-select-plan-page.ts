@@ -98,16 +98,16 @@ export class RechargeMobileSelectPlanPage {
   }
 
   protected choosePlan(plan: FixedPlan): void {
-    this.goToPayment({ fixedPlanType: true, ownAmountType: false, fixedPlanSelectedData: plan, ownAmount: 0 });
+    void this.goToPayment({ fixedPlanType: true, ownAmountType: false, fixedPlanSelectedData: plan, ownAmount: 0 });
   }
 
   protected payAmount(): void {
     this.isTried.set(true);
     if (this.fault()) return;
-    this.goToPayment({ fixedPlanType: false, ownAmountType: true, fixedPlanSelectedData: '', ownAmount: sum(this.amount()) });
+    void this.goToPayment({ fixedPlanType: false, ownAmountType: true, fixedPlanSelectedData: '', ownAmount: sum(this.amount()) });
   }
 
-  private goToPayment(chosen: Pick<MobileEntry, 'fixedPlanType' | 'ownAmountType' | 'fixedPlanSelectedData' | 'ownAmount'>): void {
+  private async goToPayment(chosen: Pick<MobileEntry, 'fixedPlanType' | 'ownAmountType' | 'fixedPlanSelectedData' | 'ownAmount'>): Promise<void> {
     if (this.isLeaving()) return;
     this.isLeaving.set(true);
     const { mobileNumber, category, network } = this.opened;
@@ -120,6 +120,6 @@ export class RechargeMobileSelectPlanPage {
       RechargeType: RechargeServiceType.Mobile_Recharge,
       currencySymbol: this.currency(),
     };
-    void this.navigator.forward('/recharge-make-payment', state);
+    if (!(await this.navigator.forward('/recharge-make-payment', state))) this.isLeaving.set(false);
   }
 }

@@ -41,7 +41,7 @@ describe('prepaid services', () => {
     ['a result that cannot be read', { e: '', r: 'AAAA' }, 200, { ok: false, text: busy }],
     ['a result that is no record', { e: '', r: secret(null) }, 200, { ok: false, text: busy }],
     ['a failure that is a text', '"Closed"', 500, { ok: false, text: 'Closed' }],
-    ['a failure with texts', { errors: { Error: ['Third'], server_error: ['Second', 'More'] } }, 400, { ok: false, text: 'Second', refused: true }],
+    ['a failure with texts', { errors: { Error: ['Third'], server_error: ['Second', 'More'] } }, 400, { ok: false, text: 'Second' }],
     ['a failure of the last kind', { errors: { Error: ['Third'] } }, 500, { ok: false, text: 'Third' }],
     ['a failure without a text', { title: {} }, 500, { ok: false, text: 'Server Error!' }],
   ])('read %s', async (_, body, status, outcome) => {

@@ -101,11 +101,10 @@ export class RechargeProviderService extends ServerCalls {
 
   /** The payment method decides what comes back. */
   private confirm(controller: string) {
-    return (model: ConfirmModel) => {
-      const isByWallet = model.PaymentMethodSystemName === PaymentMethods.EWallet;
-      const read = prepaid<Confirmation>((r) => (isByWallet ? { order: deciphered(r) } : { pageText: r }), this.busy);
-      return this.post(controller, Action.Confirm, read, () => ({ s: json(model) }))();
-    };
+    const confirm = (read: (r: string) => Confirmation) =>
+      this.pay(controller, Action.Confirm, prepaid(read, this.busy), (model: ConfirmModel) => ({ s: json(model) }));
+    const [fromWallet, online] = [confirm((r) => ({ order: deciphered(r) })), confirm((r) => ({ pageText: r }))];
+    return (model: ConfirmModel) => (model.PaymentMethodSystemName === PaymentMethods.EWallet ? fromWallet : online)(model);
   }
 
   private onSite(path: string | null | undefined): string | null | undefined {

@@ -76,6 +76,7 @@ export class SubscriptionHistoryPage {
 
   constructor() {
     addIcons({ createOutline });
+    this.service.cancelled.listen(() => void this.subscriptions.renew());
   }
 
   ionViewWillEnter(): void {

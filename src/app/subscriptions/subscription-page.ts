@@ -15,7 +15,6 @@ import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { OrderState } from '../core/state/enums';
-import { StoredSession } from '../core/state/stored-session';
 import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -49,7 +48,6 @@ export class SubscriptionPagePage {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly service = inject(SubscriptionService);
-  private readonly session = inject(StoredSession);
   private readonly opened = openedForm(this.navigator.state<SubscriptionFormState>(), inject(Values).selectedCurrency.Symbol);
 
   protected readonly entry = screenEntry([LabelGroup.subscriptionLabel], { once: true, load: () => this.service.getVacation() });
@@ -157,8 +155,10 @@ export class SubscriptionPagePage {
   private async confirmCancelSubscription(row: SubscriptionEditState['subDataForCancel']): Promise<void> {
     if (this.isCancelReqSent()) return;
     this.isCancelReqSent.set(true);
-    const reply = await this.session.unlessGone(this.service.saveSubscriptionInfo({ ...cancelRecord(row), StatusId: OrderState.Cancelled, IsUpdate: false }));
+    const reply = await this.service.saveSubscriptionInfo({ ...cancelRecord(row), StatusId: OrderState.Cancelled, IsUpdate: false });
     this.isCancelReqSent.set(false);
+    // The list of subscriptions may be open by now. Without an answer it knows best.
+    if (reply.ok || reply.unsure) this.service.cancelled.publish(true);
     if (!reply.ok) return void this.feedback.showErrorToasts(reply.text);
     this.feedback.showSuccessToast(this.labels.getLanguageResoureString('subscription.cancelled.successfull'));
     if (this.isOnTop()) await this.navigator.root('/home');

@@ -1,4 +1,3 @@
-import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type AlertQuestion, CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
@@ -30,8 +29,8 @@ describe('the review of a subscription', () => {
       providers: [
         { provide: CommonUtilityService, useValue: feedback },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: (key: string) => key } },
-        { provide: Navigator, useValue: { state: () => state, isAt: () => true, root, leave } },
-        { provide: SubscriptionService, useValue: { getReviewSubscriptionInfo: async () => review, saveSubscriptionInfo: save, isSaving: signal(false) } },
+        { provide: Navigator, useValue: { state: () => state, here: () => () => true, staysWithin: () => () => true, isAt: () => true, root, leave } },
+        { provide: SubscriptionService, useValue: { getReviewSubscriptionInfo: async () => review, saveSubscriptionInfo: save } },
       ],
     });
     const fixture = TestBed.createComponent(SubscriptionReviewPagePage);
@@ -80,9 +79,9 @@ describe('the review of a subscription', () => {
     expect([question?.message, root.mock.calls]).toEqual([expect.stringContaining('DO NOT press'), []]);
   });
 
-  it.each([
-    ['a refusal stays', refusal('No'), 1, []],
-    ['a lost answer leads to the subscriptions', failure('Server Error!'), 0, [['/subscription-history']]],
+  it.each<[what: string, Outcome<string>, toasts: number, calls: unknown[]]>([
+    ['a refusal stays', failure('No'), 1, []],
+    ['a lost answer leads to the subscriptions', { ok: false, text: 'Server Error!', unsure: true }, 0, [['/subscription-history', undefined]]],
   ])('%s', async (_, reply, toasts, calls) => {
     save.mockResolvedValue(reply);
     const { pay } = await open(success(info));

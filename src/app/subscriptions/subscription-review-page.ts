@@ -10,11 +10,14 @@ import { exactMoney } from '../core/forms/exact';
 import { PasswordFieldComponent } from '../core/forms/password-field';
 import { Navigator } from '../core/navigation/navigator';
 import { onlinePayment } from '../core/payment/online-payment';
+import { OpenPaymentComponent } from '../core/payment/open-payment';
+import { type PaymentNews, paymentTrail } from '../core/payment/payment-trail';
+import { Payments } from '../core/payment/payments';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { PaymentMethods } from '../core/server/app-constants';
 import { type Outcome, success } from '../core/server/reply';
-import { StoredSession } from '../core/state/stored-session';
 import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -25,11 +28,11 @@ import { type TotalRow, TotalsComponent } from '../core/widgets/totals';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { SubscribedProductComponent } from './subscribed-product';
 import { type Amounts, amountsOf, offeredMethods, presetMethod, subscriptionRecord, subTotalOf } from './subscription-review';
 import { SubscriptionService } from './subscription-service';
 import type { SubscriptionRecord, SubscriptionResultState, SubscriptionReviewInfo, SubscriptionReviewState } from './subscription-types';
-import { unclearOutcome } from './unclear-outcome';
 
 const path = '/subscription-review-page';
 /** From all of them the same subscription can be paid once more. */
@@ -40,7 +43,7 @@ const steps = ['/subscription-page', '/shipping-address', path];
   selector: 'app-subscription-review-page',
   imports: [
     ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonContent, IonItem, IonRadio, IonRadioGroup, LabelNamePipe,
-    PasswordFieldComponent, RecordRowsComponent, SectionTitleComponent, SubscribedProductComponent, TotalsComponent, WaitingComponent,
+    OpenPaymentComponent, PasswordFieldComponent, RecordRowsComponent, SectionTitleComponent, SubscribedProductComponent, TotalsComponent, WaitingComponent,
   ],
   templateUrl: './subscription-review-page.html',
   styles: `
@@ -53,13 +56,17 @@ const steps = ['/subscription-page', '/shipping-address', path];
 })
 export class SubscriptionReviewPagePage {
   private readonly feedback = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly pay = onlinePayment({ goodWords: ['Success', 'Pending'], period: 10_000, keepsTimer: true });
   private readonly service = inject(SubscriptionService);
-  private readonly session = inject(StoredSession);
+  private readonly payments = inject(Payments);
   private readonly symbol = inject(Values).selectedCurrency.Symbol;
-  private readonly tellUncertainty = unclearOutcome('subscription.outcome.unknown', steps, '/subscription-history');
+  private readonly text = ownTexts({
+    'subscription.outcome.unknown': 'No clear answer came back, so your subscription may have been paid. Your subscriptions show whether it was.',
+  });
+  private readonly trail = paymentTrail({ steps, outcome: '/subscription-history' });
 
   protected readonly plan = openedPlan(this.navigator.state<SubscriptionReviewState>());
   protected readonly entry = screenEntry([LabelGroup.subscriptionReviewLabel], { once: true, load: (run) => this.load(run) });
@@ -77,7 +84,7 @@ export class SubscriptionReviewPagePage {
   protected readonly method = linkedSignal(() => (this.plan ? presetMethod(this.plan, this.review()) : ''));
   protected readonly password = signal('');
   private readonly isPaying = signal(false);
-  protected readonly isBusy = computed(() => this.isPaying() || this.service.isSaving());
+  protected readonly isBusy = computed(() => this.isPaying() || this.payments.isUnderWay());
   protected readonly eWallet: string = PaymentMethods.EWallet;
   protected readonly planRows: RecordRow<SubscriptionReviewState>[] = [
     { label: 'subscription.date.starts.from', text: ({ subscriptionPageData }) => writeDay(dayOfMoment(subscriptionPageData.StartDate), 'DD/MM/YYYY') },
@@ -120,33 +127,37 @@ export class SubscriptionReviewPagePage {
   }
 
   private async save(record: SubscriptionRecord): Promise<void> {
-    this.service.isSaving.set(true);
-    const answer = this.service.saveSubscriptionInfo(record).finally(() => this.service.isSaving.set(false));
-    const reply = await this.session.unlessGone(answer);
-    if (!reply.ok) return reply.refused ? this.feedback.showErrorToasts(reply.text) : this.tellUncertainty();
+    this.trail.begin();
+    const reply = await this.service.saveSubscriptionInfo(record);
+    if (!reply.ok) return this.trail.fail(reply, this.unknown());
     if (reply.data) return this.payOnline(reply.data);
     await this.end(true, this.plan?.isEdite ? 'subscription.is.edite.successfull' : 'subscription.successfull');
   }
 
   /** Who has not gone past the first page of the payment can try again. */
   private async payOnline(confirmation: string): Promise<void> {
-    const status = this.navigator.isAt(path) ? await this.pay(confirmation) : undefined;
+    const status = await this.pay(confirmation);
     if (!status) return;
     if (status.isGood) return this.end(true, 'PaymentGateway.CustomerSubscriptionAdded');
-    if (status.word !== 'Failed') return this.tellUncertainty();
+    if (status.word !== 'Failed') return this.trail.tell(this.unknown());
     await this.end(false, 'PaymentGateway.CustomerSubscriptionNotDone');
   }
 
-  /**
-   * A failed payment can be tried again: the review stays beneath. Whoever has gone elsewhere in the meantime stays there, but has no
-   * step left that would pay a second time.
-   */
+  /** A failed payment can be tried again: the review stays beneath. */
   private async end(PayTmPaymentSuccess: boolean, message: string): Promise<void> {
     const successMsg = this.label(message);
-    const isHere = (PayTmPaymentSuccess ? steps : [path]).some((step) => this.navigator.isAt(step));
-    if (!isHere) return PayTmPaymentSuccess ? this.feedback.showSuccessToast(successMsg) : this.feedback.showErrorToast(successMsg);
     const state: SubscriptionResultState = { isEdite: !!this.plan?.isEdite, isCancelled: false, PayTmPaymentSuccess, successMsg };
-    await (PayTmPaymentSuccess ? this.navigator.root('/subscription-success-page', state) : this.navigator.forward('/subscription-success-page', state));
+    if (PayTmPaymentSuccess) return this.trail.end(this.news(successMsg), '/subscription-success-page', state);
+    if (!this.isOnTop() || !(await this.navigator.forward('/subscription-success-page', state))) await this.feedback.populateAlert(this.news(successMsg));
+  }
+
+  private unknown(): PaymentNews {
+    return this.news(this.text('subscription.outcome.unknown'));
+  }
+
+  /** Members who are at something else by now know the subscription by its product. */
+  private news(message: string): PaymentNews {
+    return { header: this.plan?.productDetails.name, message };
   }
 
   private label(key: string): string {

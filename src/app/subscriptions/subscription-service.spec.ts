@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { type Answer, BaseApiProvider } from '../core/server/base-api-provider';
 import { StringEncryption } from '../core/server/cipher';
-import { StoredSession } from '../core/state/stored-session';
 import { SubscriptionService } from './subscription-service';
 
 const ok = (body: object): Answer => ({ ok: true, body });
@@ -26,18 +25,11 @@ describe('how the answers about subscriptions are read', () => {
   it.each<[what: string, Answer, object]>([
     ['done', ok({ e: '', r: '' }), { ok: true, data: '' }],
     ['to be paid online', ok({ e: '', r: 'x+/=' }), { ok: true, data: 'x+/=' }],
-    ['refused', ok({ e: 'No money', r: '' }), { ok: false, text: 'No money', refused: true }],
-    ['refused as a request', failed(400, 'No'), { ok: false, text: 'No', refused: true }],
-    ['nobody knows', failed(502, 'Later'), { ok: false, text: 'Later' }],
+    ['refused', ok({ e: 'No money', r: '' }), { ok: false, text: 'No money' }],
+    ['refused as a request', failed(400, 'No'), { ok: false, text: 'No' }],
+    ['nobody knows', failed(502, 'Later'), { ok: false, text: 'Later', unsure: true }],
   ])('a subscription that is sent: %s', async (_, answer, outcome) => {
     postApiCall.mockResolvedValue(answer);
     expect(await TestBed.inject(SubscriptionService).saveSubscriptionInfo({} as never)).toEqual(outcome);
-  });
-
-  it('what the member before has sent does not hold up the next one', () => {
-    const { isSaving } = TestBed.inject(SubscriptionService);
-    isSaving.set(true);
-    TestBed.inject(StoredSession).startAnew();
-    expect(isSaving()).toBe(false);
   });
 });

@@ -1,11 +1,13 @@
-import { inject, Service, signal } from '@angular/core';
+import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
-import { accepted, clearMessage, envelope, errorOrText, everyText, numbered, type Outcome, resultUnlessError, wrappedIfAny } from '../core/server/reply';
+import {
+  accepted, asToast, clearMessage, envelope, errorOrText, everyText, failure, numbered, type Outcome, refusal, resultUnlessError, serverError, success, wrappedIfAny,
+} from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
-import { EventService } from '../core/state/event-service';
+import { Channel } from '../core/state/event-service';
 import type * as Subscription from './subscription-types';
 import type * as Upgrade from './upgrade-types';
 
@@ -22,16 +24,20 @@ const subscriptionList = (answer: Answer): Outcome<SubscriptionList | undefined>
   return list.ok && !list.data?.CustomerSubscriptionModelList?.length && !message.ok ? message : list;
 };
 
+/** 1 alone is a yes; 0 shows as an alert, anything else as a toast. */
+const upgraded = (answer: Answer): Outcome<null> => {
+  const outcome = numbered(answer);
+  if (!outcome.ok) return outcome;
+  const { status, error } = outcome.data;
+  if (status === 1) return success(null);
+  return status === 0 ? refusal(error) : failure(error || serverError);
+};
+
 /** Repeated deliveries, their pauses, and upgrades of a member's package. */
 @Service()
 export class SubscriptionService extends ServerCalls {
-  /** A subscription or an upgrade is on its way. None is sent before its answer is there, even from a screen that was opened anew. */
-  readonly isSaving = signal(false);
-
-  constructor() {
-    super();
-    inject(EventService).memberLeft.subscribe(() => this.isSaving.set(false));
-  }
+  /** A subscription has ended before its time. */
+  readonly cancelled = new Channel<true>();
 
   // Subscriptions
   readonly getReviewSubscriptionInfo = this.post(Controller.Subscription, Action.GetReviewSubscriptionInfo,
@@ -44,7 +50,7 @@ export class SubscriptionService extends ServerCalls {
       s: text(subTotal),
     }));
   /** The answer opens the online payment, if one is to follow. */
-  readonly saveSubscriptionInfo = this.post(Controller.Subscription, Action.CustomerSubscription, everyText(clearMessage, 'LoginError', 'server_error'),
+  readonly saveSubscriptionInfo = this.pay(Controller.Subscription, Action.CustomerSubscription, asToast(everyText(clearMessage, 'LoginError', 'server_error')),
     (subscription: Subscription.SubscriptionRecord) => ({ s: json(subscription) }));
   readonly getSubscriptionHistory = this.post(Controller.Subscription, Action.GetSubscriptionHistory, subscriptionList,
     (startRowIndex: number, maximumRows: number) => ({
@@ -69,9 +75,9 @@ export class SubscriptionService extends ServerCalls {
     (Id: Id) => ({ Id }));
   readonly getLoadUpgradeAmount = this.get(Controller.MyDetails, Action.LoadUpgradeAmount, envelope<Upgrade.UpgradeAmount>,
     (pvCode: Id, mempkgamt: Id) => ({ pvCode, mempkgamt }));
-  readonly postUpgradeTransaction = this.post(Controller.MyDetails, Action.UpgradeTransaction, numbered,
+  readonly postUpgradeTransaction = this.pay(Controller.MyDetails, Action.UpgradeTransaction, upgraded,
     (model: Upgrade.UpgradeTransactionModel) => ({ s: json(model) }));
-  readonly upgradeWithReceipt = this.upload(numbered, (model: Upgrade.UpgradeTransactionModel, proof: ChosenFile) => ({
+  readonly upgradeWithReceipt = this.payWithFile(upgraded, (model: Upgrade.UpgradeTransactionModel, proof: ChosenFile) => ({
     ...receiptUpload('MyDetails/UpgradeTransactionWitReceipt', proof, model),
     fileName: proof.name,
   }));

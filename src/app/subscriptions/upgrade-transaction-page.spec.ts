@@ -24,7 +24,7 @@ describe('the upgrade of a package', () => {
   const amount = (text: string): Outcome<UpgradeAmount> =>
     success({ UpgradationAmount: text, OriginalAmtUpgrade: text, UpgradeAmountWithoutCurrency: text, ImageUrl: '' });
   const getLoadUpgradeAmount = vi.fn<(name: string) => Promise<Outcome<UpgradeAmount>>>();
-  const post = vi.fn(async () => success({ status: 1, error: '' }));
+  const post = vi.fn(async () => success(null));
   const ann: UpgradeMemberMatch = { label: 'Ann', MJD_MemID: 8 };
   const bea: UpgradeMemberMatch = { label: 'Bea', MJD_MemID: 9 };
 
@@ -33,7 +33,7 @@ describe('the upgrade of a package', () => {
       providers: [
         { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn(), populateAlert: vi.fn() } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), isAt: () => false } },
+        { provide: Navigator, useValue: { state: () => ({}), staysWithin: () => () => false } },
         { provide: ResultPopup, useValue: { show: vi.fn(async () => undefined) } },
         {
           provide: SubscriptionService,
@@ -42,7 +42,6 @@ describe('the upgrade of a package', () => {
             getBindAllUpgradeDetails: async (id: number) => success(team[id]),
             getLoadUpgradeAmount,
             postUpgradeTransaction: post,
-            isSaving: signal(false),
           },
         },
       ],

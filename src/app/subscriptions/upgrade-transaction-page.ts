@@ -9,11 +9,12 @@ import { errorScroll } from '../core/forms/error-scroll';
 import { errorTexts } from '../core/forms/error-texts';
 import { SearchFieldComponent, type Sought } from '../core/forms/search-field';
 import { Navigator } from '../core/navigation/navigator';
+import { paymentTrail } from '../core/payment/payment-trail';
+import { Payments } from '../core/payment/payments';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { type Outcome, serverError, success } from '../core/server/reply';
+import { type Outcome, success } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
-import { StoredSession } from '../core/state/stored-session';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -25,8 +26,8 @@ import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { SubscriptionService } from './subscription-service';
-import { unclearOutcome } from './unclear-outcome';
 import { asksForDate, filledForm, upgradeRules, withEntries } from './upgrade-form';
 import { UpgradePaymentComponent } from './upgrade-payment';
 import type { UpgradeAmount, UpgradeMemberDetails, UpgradeMemberMatch } from './upgrade-types';
@@ -51,9 +52,12 @@ export class UpgradeTransactionPage {
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
-  private readonly session = inject(StoredSession);
+  private readonly payments = inject(Payments);
   private readonly showFirstError = errorScroll();
-  private readonly tellUncertainty = unclearOutcome('upgrade.outcome.unknown', ['/upgrade-transaction'], '/upgrade-detail');
+  private readonly text = ownTexts({
+    'upgrade.outcome.unknown': 'No clear answer came back, so your request may have been received. Your upgrades show whether it was.',
+  });
+  private readonly trail = paymentTrail({ steps: ['/upgrade-transaction'], outcome: '/upgrade-detail' });
   protected readonly service = inject(SubscriptionService);
 
   protected readonly entry = screenEntry([LabelGroup.MemDetailComman, LabelGroup.UpgradeTransaction], {
@@ -76,7 +80,7 @@ export class UpgradeTransactionPage {
   /** Of the chosen package, for the chosen member. */
   protected readonly amount = signal<UpgradeAmount | undefined>(undefined);
   private readonly question = signal<object | undefined>(undefined);
-  protected readonly isBusy = computed(() => !!this.question() || this.fields().submitting() || this.service.isSaving());
+  protected readonly isBusy = computed(() => !!this.question() || this.fields().submitting() || this.payments.isUnderWay());
 
   protected readonly nameOf = ({ label }: UpgradeMemberMatch) => label;
   protected readonly payModeError = errorTexts(this.fields.ddlPaymode());
@@ -156,17 +160,13 @@ export class UpgradeTransactionPage {
       ...{ UpgradationAmount, OriginalAmtUpgrade, UpgradeAmountWithoutCurrency },
     };
     const { proof } = entered;
-    this.service.isSaving.set(true);
-    const answer = proof ? this.service.upgradeWithReceipt(request, proof) : this.service.postUpgradeTransaction(request);
-    void this.tell(await this.session.unlessGone(answer.finally(() => this.service.isSaving.set(false))));
+    this.trail.begin();
+    void this.tell(await (proof ? this.service.upgradeWithReceipt(request, proof) : this.service.postUpgradeTransaction(request)));
   }
 
-  private async tell(reply: Outcome<{ status: number; error: string }>): Promise<void> {
-    if (!reply.ok) return reply.refused ? this.feedback.showErrorToast(reply.text) : this.tellUncertainty();
-    const { status, error } = reply.data;
-    if (status === 0) return this.popup.show(PopupKind.Failure, error);
-    if (status !== 1) return this.feedback.showErrorToast(error || serverError);
+  private async tell(reply: Outcome<null>): Promise<void> {
+    if (!reply.ok) return this.trail.fail(reply, { message: this.text('upgrade.outcome.unknown') });
     await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.UpgradeTransaction.Transactioncompletedsuccessfully'));
-    if (this.navigator.isAt('/upgrade-transaction')) await this.navigator.root('/upgrade-detail');
+    if (this.trail.isOpen()) await this.navigator.root('/upgrade-detail');
   }
 }

@@ -16,6 +16,7 @@ import { ReceiptFieldComponent } from '../core/forms/receipt-field';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
 import { Navigator } from '../core/navigation/navigator';
+import { paymentTrail } from '../core/payment/payment-trail';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { PopupKind } from '../core/state/enums';
@@ -33,9 +34,9 @@ import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { addMoneyRules, emptyForm, enteredAmount, preselection, shapeOf } from './add-money-form';
 import { EWalletService } from './e-wallet-service';
-import { lostAnswer } from './lost-answer';
 import { walletGate } from './wallet-gate';
 import type { AddMoneyModel } from './wallet-records';
 
@@ -58,7 +59,10 @@ export class AddMoneyPage {
   private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
   private readonly showFirstError = errorScroll();
-  private readonly tellLostAnswer = lostAnswer();
+  private readonly text = ownTexts({
+    'ewallet.addmoney.unknown': 'No answer came back, so your request may have been received. Look at your add-money requests before you send it again.',
+  });
+  private readonly trail = paymentTrail({ steps: ['/add-money'], outcome: '/add-money-report' });
   private readonly wallet = inject(EWalletService);
 
   private readonly label = (key: string) => this.labels.getLanguageResoureString(key);
@@ -127,11 +131,10 @@ export class AddMoneyPage {
     const BankName = this.shape().isUpi ? null : bank;
     const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
     const request = { ...this.model(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
+    this.trail.begin();
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
-    if (!outcome.ok) return outcome.refused ? this.feedback.showErrorToast(outcome.text) : void this.tellLostAnswer('ewallet.addmoney.unknown');
-    const { done, message, error } = outcome.data;
-    if (done) void this.finish(message || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
-    else void this.popup.show(PopupKind.Failure, error || this.label('Admin.MemberTransaction.TransactionNotCompleted'));
+    if (outcome.ok) void this.finish(outcome.data || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
+    else void this.trail.fail(outcome, { message: this.text('ewallet.addmoney.unknown') });
   }
 
   private async finish(message: string): Promise<void> {

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { done, envelope, granted, guarded, guardedIfAny, notice, numbered, passwordChange, verdict } from '../core/server/reply';
+import { asToast, carriedOut, done, envelope, granted, guarded, guardedIfAny, notice, numbered, passwordChange, verdict } from '../core/server/reply';
 import type { ChangePasswordOtpSettings } from '../core/server/records/access-records';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
@@ -33,8 +33,8 @@ export class EWalletService extends ServerCalls {
 
   // Adding money
   readonly getMemberEWalletAddMoney = this.get(Controller.EWallet, Action.MemberAddMoney, guarded<AddMoneyModel>);
-  readonly eWalletAddMoneyRequest = this.post(Controller.EWallet, Action.EWalletMemberAddMoney, verdict, (model: AddMoneyModel) => model);
-  readonly addMoneyWithReceipt = this.upload(verdict, (model: AddMoneyModel, receipt: ChosenFile) =>
+  readonly eWalletAddMoneyRequest = this.pay(Controller.EWallet, Action.EWalletMemberAddMoney, carriedOut, (model: AddMoneyModel) => model);
+  readonly addMoneyWithReceipt = this.payWithFile(carriedOut, (model: AddMoneyModel, receipt: ChosenFile) =>
     receiptUpload('EWallet/EWalletAddMoneyWitReceipt', receipt, model),
   );
   readonly eWalletAddMoneyReport = this.post(Controller.EWallet, Action.EwalletAddMoneyReport,
@@ -45,9 +45,9 @@ export class EWalletService extends ServerCalls {
   readonly getEWalletFundTransfer = this.get(Controller.EWallet, Action.GetFundTransfer, guarded<FundTransferRecord>);
   readonly getAutoSearchDownlineMem = this.get(Controller.commonUtility, Action.SearchDownlineMemAutoComplete,
     envelope<DownlineMemberSuggestion[]>, (term: string) => ({ term }));
-  readonly eWalletTransferAmountRequest = this.post(Controller.EWallet, Action.FundTransfer, verdict, (model: FundTransferRecord) => ({ s: json(model) }));
+  readonly eWalletTransferAmountRequest = this.pay(Controller.EWallet, Action.FundTransfer, carriedOut, (model: FundTransferRecord) => ({ s: json(model) }));
   readonly getEWalletEncashTransaction = this.get(Controller.EWallet, Action.GetEwalletAmountRequestTransaction, envelope<EncashTerms>);
-  readonly eWalletEncashAmountRequest = this.post(Controller.EWallet, Action.EwalletAmountRequestTransaction, done,
+  readonly eWalletEncashAmountRequest = this.pay(Controller.EWallet, Action.EwalletAmountRequestTransaction, asToast(done),
     (model: { txtha: string; txtuname: string }) => ({ s: json(model) }));
   readonly eWalleViewRequestReport = this.post(Controller.EWallet, Action.EwalletViewRequest,
     guarded<WalletListReply<EncashRequestRow>>, (model: WalletStatementRequest) => model);

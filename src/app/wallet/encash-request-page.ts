@@ -8,6 +8,7 @@ import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { isNumeric } from '../core/forms/value-tests';
 import { Navigator } from '../core/navigation/navigator';
+import { paymentTrail } from '../core/payment/payment-trail';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
@@ -21,7 +22,6 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { ownTexts } from '../labels/own-texts';
 import { EWalletService } from './e-wallet-service';
-import { lostAnswer } from './lost-answer';
 
 const blank = { txtha: '', txtuname: '' };
 
@@ -59,8 +59,11 @@ export class EncashRequestPage {
   private readonly isOnTop = onTop();
   private readonly navigator = inject(Navigator);
   private readonly showFirstError = errorScroll();
-  private readonly tellLostAnswer = lostAnswer();
-  private readonly text = ownTexts({ 'Admin.Ewallet.RequestSentSuccessfully': 'Your request has been sent.' });
+  private readonly text = ownTexts({
+    'Admin.Ewallet.RequestSentSuccessfully': 'Your request has been sent.',
+    'ewallet.withdrawal.unknown': 'No answer came back, so your request may have been received. Look at your withdrawals before you send it again.',
+  });
+  private readonly trail = paymentTrail({ steps: ['/encash-request'], outcome: '/encash-report' });
   private readonly wallet = inject(EWalletService);
 
   protected readonly showBack = !!inject(ActivatedRoute).snapshot.queryParamMap.get('showBack');
@@ -86,12 +89,12 @@ export class EncashRequestPage {
   }
 
   private async send(): Promise<void> {
+    this.trail.begin();
     const outcome = await this.wallet.eWalletEncashAmountRequest(this.fields().value());
     // The next tap comes before the list does.
-    if (outcome.ok) this.fields().reset(blank);
+    if (outcome.ok || outcome.unsure) this.fields().reset(blank);
     if (outcome.ok) void this.finish();
-    else if (outcome.refused) this.feedback.showErrorToast(outcome.text);
-    else void this.tellLostAnswer('ewallet.withdrawal.unknown').then(() => this.entry.enter());
+    else void this.trail.fail(outcome, { message: this.text('ewallet.withdrawal.unknown') });
   }
 
   /** The list of withdrawals announces the new one; where there is none, as after the member has gone elsewhere, this does. */

@@ -2,14 +2,14 @@ import { Component, inject, signal } from '@angular/core';
 import { form, FormField, maxLength, required, submit, validate } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { errorScroll } from '../core/forms/error-scroll';
 import { requireSought, SearchFieldComponent, type Sought } from '../core/forms/search-field';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
+import { paymentTrail } from '../core/payment/payment-trail';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { success } from '../core/server/reply';
+import { type Outcome, success } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -19,8 +19,8 @@ import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { EWalletService } from './e-wallet-service';
-import { lostAnswer } from './lost-answer';
 import { walletGate } from './wallet-gate';
 import type { DownlineMemberSuggestion } from './wallet-records';
 
@@ -62,11 +62,13 @@ const blank = { member: { text: '' } as Sought<DownlineMemberSuggestion>, amount
   `,
 })
 export class FundTransferPage {
-  private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly popup = inject(ResultPopup);
   private readonly showFirstError = errorScroll();
-  private readonly tellLostAnswer = lostAnswer();
+  private readonly text = ownTexts({
+    'ewallet.transfer.unknown': 'No answer came back, so the money may have been sent. Look into your account statement before you send it again.',
+  });
+  private readonly trail = paymentTrail({ steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
   protected readonly wallet = inject(EWalletService);
 
   protected readonly gate = walletGate({ load: () => this.entry.enter(), afterSet: () => this.entry.enter() });
@@ -102,16 +104,15 @@ export class FundTransferPage {
   private async send(): Promise<void> {
     const { member, amount: txtamt, remark: txtremark } = this.fields().value();
     const filled = { txtremark, txtamt, txtMemberName: member.text, txtspon: member.chosen?.MJD_MemNo };
+    this.trail.begin();
     const outcome = await this.wallet.eWalletTransferAmountRequest({ ...this.entry.data(), ...filled });
-    if (outcome.ok || outcome.refused) this.fields().reset(blank);
-    if (outcome.ok) void this.tell(outcome.data.done, outcome.data.done ? outcome.data.message : outcome.data.error);
-    else if (outcome.refused) this.feedback.showErrorToast(outcome.text);
-    else void this.tellLostAnswer('ewallet.transfer.unknown').then(() => this.entry.enter());
+    if (outcome.ok || outcome.refused || outcome.unsure) this.fields().reset(blank);
+    void this.tell(outcome, member.text);
   }
 
-  private async tell(isDone: boolean, text: string): Promise<void> {
-    if (isDone) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.Ewallet.AmountTransfered') + text, true);
-    else await this.popup.show(PopupKind.Failure, text, true);
-    await this.entry.enter();
+  private async tell(outcome: Outcome<string>, header: string): Promise<void> {
+    if (outcome.ok) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.Ewallet.AmountTransfered') + outcome.data, true);
+    else await this.trail.fail(outcome, { header, message: this.text('ewallet.transfer.unknown') });
+    if (outcome.ok || outcome.refused) await this.entry.enter();
   }
 }

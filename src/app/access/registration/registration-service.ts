@@ -1,8 +1,9 @@
 import { Service } from '@angular/core';
 import type { ChosenFile } from '../../core/device/chosen-file';
 import { Action, Controller } from '../../core/server/app-constants';
+import type { Answer } from '../../core/server/base-api-provider';
 import type { RegistrationData, RegistrationReply, RegistrationResult } from '../../core/server/records/access-records';
-import { everyText, plain, plainNumber, plainText } from '../../core/server/reply';
+import { everyText, failure, type Outcome, plain, plainNumber, plainText, serverError, success } from '../../core/server/reply';
 import { json, ServerCalls } from '../../core/server/server-calls';
 
 export interface ProofUpload {
@@ -11,6 +12,14 @@ export interface ProofUpload {
   /** Address of the picture. */
   r: string;
 }
+
+/** Without a newcomer nobody knows what has become of a registration. */
+const newcomer = (answer: Answer): Outcome<RegistrationResult> => {
+  const outcome = everyText(plain<{ registerResultModels?: RegistrationResult[] }>, '', 'txtPassword', 'server_error')(answer);
+  if (!outcome.ok) return outcome;
+  const result = outcome.data.registerResultModels?.[0];
+  return result ? success(result) : failure(serverError);
+};
 
 /** What the server does for registrations; one-time codes and countries are in `AppApiService`. */
 @Service()
@@ -39,8 +48,7 @@ export class RegistrationService extends ServerCalls {
     (aadharCardNo: string) => ({ aadharCardNo }));
   readonly proceedForPaymentRegistration = this.post(Controller.customers, Action.paymentSetting,
     everyText(plain<RegistrationReply>, '', 'server_error'), (data: RegistrationData) => data);
-  readonly postRegistration = this.post(Controller.customers, Action.Registration,
-    everyText(plain<{ registerResultModels: RegistrationResult[] }>, '', 'txtPassword', 'server_error'),
+  readonly postRegistration = this.pay(Controller.customers, Action.Registration, newcomer,
     ({ registerModels, memid }: RegistrationData) => ({ s: json(registerModels), c: json(memid) }));
 
   readonly uploadPaymentProof = this.upload(plain<ProofUpload>, (file: ChosenFile) => ({

@@ -6,6 +6,7 @@ import { InstalledApp } from '../../core/device/installed-app';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
+import { paymentTrail } from '../../core/payment/payment-trail';
 import { intoView } from '../../core/screen/into-view';
 import { screenEntry } from '../../core/screen/screen-entry';
 import type { RegistrationReply, RegistrationResult } from '../../core/server/records/access-records';
@@ -63,6 +64,8 @@ export class SignUpPage {
     'register.unknown': 'No answer came back, so you may be registered. Try to sign in before you register again.',
     'register.unknown.member': 'No answer came back, so the newcomer may be registered. Look at your recent joinings before you register again.',
   });
+  /** Nobody is led away: what is filled in here is needed again if the newcomer is not registered. */
+  private readonly trail = paymentTrail({ steps: [], outcome: '' });
   /** Whom the newcomer joins under, as far as that is known. */
   private registerId: number | string = 0;
 
@@ -166,15 +169,14 @@ export class SignUpPage {
     const { isLoggedIn, memId } = this.values;
     this.form.change({ ...(isLoggedIn && { memid: memId }), KYCDocumentNames: [noDocument] });
     const reply = await this.api.postRegistration({ ...this.form.data(), memid: 0 });
-    const result = reply.ok ? reply.data.registerResultModels?.[0] : undefined;
-    if (!reply.ok && reply.refused) {
+    if (!reply.ok) {
+      if (reply.unsure) return this.trail.fail(reply, { message: this.text(isLoggedIn ? 'register.unknown.member' : 'register.unknown') });
       this.canCorrectCodes.set(this.form.hasCodes());
       return this.showRefusal(reply.text);
     }
-    if (!result) return this.feedback.populateAlert({ message: this.text(isLoggedIn ? 'register.unknown.member' : 'register.unknown'), mustAnswer: true });
     const { model, settings } = this.form.view();
     const state: RegistrationResultState = {
-      registrationResult: jsonText(result),
+      registrationResult: jsonText(reply.data),
       receiptModel: jsonText({ IsShowReceipt: model.IsShowReceipt }),
       adjustedToIdSettting: !!settings.AdjustedEnabled,
     };

@@ -7,6 +7,6 @@ export class FakeInAppBrowser {
 
   open(address: string, events: BrowserEvents): BrowserWindow {
     Object.assign(this, { address, events });
-    return { run: async (script) => script(window), show: () => undefined, close: () => events.onExit() };
+    return { run: async (script) => script(window), show: () => undefined, close: () => events.onExit(false) };
   }
 }

@@ -2,12 +2,10 @@ import { Service } from '@angular/core';
 import { isIos, isPhone } from './phone';
 
 export interface BrowserEvents {
-  /** When a page begins to load; in a browser, that is seen only at the end. */
-  onStart(): void;
   /** At the end of each page load. */
   onLoad(): void;
-  /** When the window is gone, whoever closed it. */
-  onExit(): void;
+  /** When the window is gone, whoever closed it. `wasLeft` says that its first page has led on, or that nobody knows. */
+  onExit(wasLeft: boolean): void;
 }
 
 export interface BrowserWindow {
@@ -44,9 +42,10 @@ export class InAppBrowser {
   }
 }
 
-function openOnPhone(address: string, { onStart, onLoad, onExit }: BrowserEvents): BrowserWindow {
+function openOnPhone(address: string, { onLoad, onExit }: BrowserEvents): BrowserWindow {
   const { InAppBrowser } = (window as unknown as WithPlugin).cordova;
-  const page = InAppBrowser.open(address, '_blank', look(), { loadstart: onStart, loadstop: onLoad, exit: onExit });
+  let pages = 0;
+  const page = InAppBrowser.open(address, '_blank', look(), { loadstart: () => pages++, loadstop: onLoad, exit: () => onExit(pages > 1) });
   return {
     run: <T>(script: (page: Window) => T) =>
       new Promise<T>((answer) => page.executeScript({ code: `(${script})(window)` }, ([result]) => answer(result as T))),
@@ -55,7 +54,7 @@ function openOnPhone(address: string, { onStart, onLoad, onExit }: BrowserEvents
   };
 }
 
-function openInBrowser(address: string, { onStart, onLoad, onExit }: BrowserEvents): BrowserWindow {
+function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): BrowserWindow {
   const name = `page-${Date.now()}`;
   const page = open(address, name);
   // A strange site on the way, such as a bank's, shall not reach the app.
@@ -72,17 +71,25 @@ function openInBrowser(address: string, { onStart, onLoad, onExit }: BrowserEven
     const found = open('', name);
     if (found !== page) found?.close();
   };
-  let shown: number | false | undefined = false;
+  let first: number | undefined;
+  let shown: number | undefined | false = false;
+  // A page that cuts itself off from the app looks as if the member had closed it. So only a window that still showed its first page
+  // at the last look, and was not about to leave it, counts as one that has not led on.
+  let isOnFirst = !page;
+  let isLeaving = false;
   const watch = setInterval(async () => {
     if (!page || page.closed) {
       clearInterval(watch);
-      return onExit();
+      return onExit(isLeaving || !isOnFirst);
     }
+    const seen = await run(({ document, location, performance }) => ({ page: !!location.host && performance.timeOrigin, isLoaded: document.readyState === 'complete' }));
+    if (seen?.page) first ??= seen.page;
+    isOnFirst = !!seen?.page && seen.page === first;
     // A strange site's pages tell nothing and count as one.
-    const loaded = await run(({ document, location, performance }) => !!location.host && document.readyState === 'complete' && performance.timeOrigin);
+    const loaded = seen && seen.isLoaded && seen.page;
     if (loaded === false || loaded === shown) return;
     shown = loaded;
-    onStart();
+    if (isOnFirst) void run(({ navigation }) => navigation.addEventListener('navigate', () => (isLeaving = true)));
     onLoad();
   }, 500);
   return { run, show, close: () => page?.close() };

@@ -11,6 +11,8 @@ export class Navigator {
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private numbered = 0;
+  /** How many screens have been opened, in place of others or on top of them. */
+  private opened = 0;
 
   /** Path of the open screen, without parameters. */
   get path(): string {
@@ -41,6 +43,12 @@ export class Navigator {
   here(): () => boolean {
     const { url } = this.router;
     return () => this.router.url === url && !this.router.currentNavigation();
+  }
+
+  /** Tells later whether the member is still on one of these screens, and has at most stepped back: opened anew, they are others. */
+  staysWithin(paths: readonly string[]): () => boolean {
+    const { opened } = this;
+    return () => opened === this.opened && paths.some((path) => this.isAt(path));
   }
 
   /** Puts the screen on top of the others. What is no secret may go in the address, where links from outside put it too. */
@@ -97,6 +105,7 @@ export class Navigator {
 
   /** A path that no screen has changes nothing; neither does a screen whose file is missing, but the member hears of it. */
   private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions): Promise<boolean> {
+    if (direction !== 'back') this.opened++;
     try {
       const arrival = this.router.navigateByUrl(path.startsWith('/') ? path : '/' + path, options);
       // Not before: a navigation that this one cuts short takes the direction with it, and the screens beneath would stay.

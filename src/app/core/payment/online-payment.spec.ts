@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { InAppBrowser } from '../device/in-app-browser';
 import { FakeInAppBrowser } from '../device/in-app-browser-fake';
 import { CommonUtilityService, type AlertQuestion } from '../feedback/common-utility-service';
+import { Navigator } from '../navigation/navigator';
 import { StringEncryption } from '../server/cipher';
 import { Values } from '../state/values';
 import { onlinePayment, type PaymentRules } from './online-payment';
@@ -14,30 +15,31 @@ describe('online payment', () => {
   const browser = new FakeInAppBrowser();
   const onEnd = vi.fn();
   let alert: AlertQuestion;
+  const asked = vi.fn(async (question: AlertQuestion) => void (alert = question));
+  let isOnTop = true;
 
   function pay(rules: PaymentRules, confirmation = 'a+b/c=') {
     TestBed.configureTestingModule({
       providers: [
         { provide: InAppBrowser, useValue: browser },
-        { provide: CommonUtilityService, useValue: { populateAlert: async (question: AlertQuestion) => (alert = question) } },
+        { provide: CommonUtilityService, useValue: { populateAlert: asked } },
+        { provide: Navigator, useValue: { here: () => () => isOnTop } },
       ],
     });
     TestBed.inject(Values).BaseURL = 'https://shop.example/';
     void TestBed.runInInjectionContext(() => onlinePayment(rules))(confirmation).then(onEnd);
   }
 
-  /** The member has read the warning and the first page is there. */
-  function openPage(rules: PaymentRules) {
+  /** The member has read the warning and the first page is there, on a site that has kept these entries. */
+  function openPage(rules: PaymentRules, marks: string[] = []) {
     pay(rules);
     alert.onOk?.();
     alert.onClose?.();
+    marks.forEach((mark) => localStorage.setItem(mark, 'old'));
     load();
   }
 
-  function load() {
-    browser.events?.onStart();
-    browser.events?.onLoad();
-  }
+  const load = () => browser.events?.onLoad();
 
   const leave = (status: string) => localStorage.setItem('reqstatus', StringEncryption(status));
   const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
@@ -46,6 +48,8 @@ describe('online payment', () => {
     vi.useFakeTimers();
     localStorage.clear();
     onEnd.mockReset();
+    asked.mockClear();
+    isOnTop = true;
   });
   afterEach(() => vi.useRealTimers());
 
@@ -74,6 +78,23 @@ describe('online payment', () => {
     expect(onEnd).toHaveBeenCalledExactlyOnceWith({ isGood, word, detail: '4711', date: '2026-01-02' });
   });
 
+  it('is not told how the one before has ended', async () => {
+    leave('success||4710');
+    openPage(purchase);
+    await pass(6000);
+    expect(onEnd).not.toHaveBeenCalled();
+    leave('failed||Declined');
+    await pass(6000);
+    expect([onEnd.mock.lastCall?.[0], localStorage.getItem('reqstatus')]).toEqual([expect.objectContaining({ isGood: false }), null]);
+  });
+
+  it('does not open for a member who has left', async () => {
+    isOnTop = false;
+    pay(purchase);
+    await pass(0);
+    expect([onEnd.mock.calls, asked.mock.calls]).toEqual([[[undefined]], []]);
+  });
+
   it('tells a status that it cannot read by its missing word', async () => {
     openPage(purchase);
     localStorage.setItem('reqstatus', 'success');
@@ -89,16 +110,15 @@ describe('online payment', () => {
       expect(onEnd).toHaveBeenCalledTimes(times);
       TestBed.resetTestingModule();
     }
-    expect(localStorage.getItem('previousreqstatus')).toBe(localStorage.getItem('reqstatus'));
+    expect(localStorage.getItem('previousreqstatus')).toBe(StringEncryption('Failed||Card declined'));
   });
 
-  it.each<[where: string, goOn: () => void, end: object | undefined]>([
-    ['on the first page, where nothing has been paid', () => undefined, undefined],
-    ['on a later one, when it may have been paid', () => browser.events?.onStart(), { isGood: false, word: '', detail: '', date: '' }],
-  ])('ends when the member closes the window %s', async (_, goOn, end) => {
+  it.each<[where: string, wasLeft: boolean, end: object | undefined]>([
+    ['on the first page, where nothing has been paid', false, undefined],
+    ['on a later one, when it may have been paid', true, { isGood: false, word: '', detail: '', date: '' }],
+  ])('ends when the member closes the window %s', async (_, wasLeft, end) => {
     openPage(purchase);
-    goOn();
-    browser.events?.onExit();
+    browser.events?.onExit(wasLeft);
     leave('success||4711');
     await pass(60_000);
     expect(onEnd).toHaveBeenCalledExactlyOnceWith(end);
@@ -110,8 +130,7 @@ describe('online payment', () => {
     ['order', ['reqstatus'], order, null],
     ['subscription', ['reqstatus'], subscription, 'old'],
   ])('%s: a page loads that has %j', (_, marks, rules, left) => {
-    marks.forEach((mark) => localStorage.setItem(mark, 'old'));
-    openPage(rules);
+    openPage(rules, marks);
     expect(localStorage.getItem('reqstatus')).toBe(left);
   });
 

@@ -1,11 +1,12 @@
-import { inject, Service, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import { DeviceStore } from '../device/device-store';
-import { type BrowserWindow, InAppBrowser } from '../device/in-app-browser';
+import { InAppBrowser } from '../device/in-app-browser';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { onTop } from '../screen/on-top';
 import { StringDecryption } from '../server/cipher';
-import { EventService } from '../state/event-service';
 import { StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
+import { Payments } from './payments';
 
 /** What differs between the things that are paid online. Times are in milliseconds. */
 export interface PaymentRules {
@@ -32,16 +33,6 @@ export interface PaymentStatus {
   date: string;
 }
 
-/** The payment page that waits in a window of its own. In a browser the member may forget it there; on a phone it covers the app. */
-@Service()
-export class OpenPayment {
-  readonly page = signal<BrowserWindow | undefined>(undefined);
-
-  constructor() {
-    inject(EventService).memberLeft.subscribe(() => this.page.set(undefined));
-  }
-}
-
 const unknown: PaymentStatus = { isGood: false, word: '', detail: '', date: '' };
 
 const warning = `Please DO NOT press 'BACK' button or close this window until the process is completed.`;
@@ -57,17 +48,23 @@ const clearWhenAsked = ({ localStorage }: Window) => {
   localStorage.removeItem('reqstatus');
   localStorage.removeItem('prereqstatus');
 };
-const readStatus = ({ localStorage }: Window) => localStorage.getItem('reqstatus');
+/** Takes away what it reads: the next payment shall not end with it. */
+const readStatus = ({ localStorage }: Window) => {
+  const status = localStorage.getItem('reqstatus');
+  if (status) localStorage.removeItem('reqstatus');
+  return status;
+};
 
 /**
  * While a screen is built: `payOnline = onlinePayment({ ... })`. Call it with the text that the server has answered a purchase
- * with. It opens the payment page and waits for its status; undefined when the member did not open the page, or went no further.
- * It waits as long as that page is open, even when the screen beneath has gone, as it does when the connection is lost for a moment.
+ * with. It opens the payment page and waits for its status; undefined when the member did not open the page, or went no further. Who has
+ * left the screen by then is not asked to pay. Later it waits as long as the page is open, even when the screen beneath has gone.
  */
 export function onlinePayment(rules: PaymentRules): (confirmation: string) => Promise<PaymentStatus | undefined> {
   const browser = inject(InAppBrowser);
   const feedback = inject(CommonUtilityService);
-  const openPayment = inject(OpenPayment);
+  const isOnTop = onTop();
+  const payments = inject(Payments);
   const store = inject(DeviceStore);
   const session = inject(StoredSession);
   const values = inject(Values);
@@ -75,27 +72,27 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
   function watch(address: string, end: (status?: PaymentStatus) => void): void {
     let timer: ReturnType<typeof setInterval> | undefined;
     let hasLooked = false;
-    let pages = 0;
     const stop = () => clearInterval(timer);
     // An earlier payment may have ended with the very same one
     if (rules.notesStatus) store.removeItem(lastStatus);
+    // In a browser the payment site may keep its status where the app keeps its own
+    clear(window);
 
     const page = browser.open(address, {
-      onStart: () => pages++,
       onLoad: () => {
         void page.run(rules.alwaysClears ? clear : clearWhenAsked);
         if (timer && rules.keepsTimer) return;
         stop();
         timer = setInterval(() => void look(), (hasLooked && rules.laterPeriod) || rules.period);
       },
-      onExit: () => {
+      onExit: (wasLeft) => {
         stop();
-        openPayment.page.update((shown) => (shown === page ? undefined : shown));
+        payments.page.update((shown) => (shown === page ? undefined : shown));
         // Whoever has gone on from the first page may have paid, and closed the last one before its status was seen.
-        end(pages > 1 ? unknown : undefined);
+        end(wasLeft ? unknown : undefined);
       },
     });
-    openPayment.page.set(page);
+    payments.page.set(page);
 
     function isNews(status: string): boolean {
       if (!rules.notesStatus) return true;
@@ -116,9 +113,11 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
 
   const pay = (confirmation: string) =>
     new Promise<PaymentStatus | undefined>((end) => {
+      if (!isOnTop()) return end(undefined);
       const address = encodeURI(`${values.BaseURL}/MobileAppPG/InitializeOnlinePayment?pgString=${confirmation}`);
       let isOpen = false;
       const open = () => {
+        if (!isOnTop()) return;
         isOpen = true;
         watch(address, end);
       };

@@ -108,11 +108,9 @@ describe('transport', () => {
 
     it.each([200, 401, 410])('to a member who has signed out is nothing to the next (%i)', async (status) => {
       session.keep(member);
-      values.isPaying = true;
       ask();
       session.startAnew();
       session.removeAtLogOut();
-      expect(values.isPaying).toBe(false);
       session.keep({ ...member, FullName: 'Bela', Token: 'next' });
       await answer(status);
       expect([heard.mock.calls.length, root.mock.calls.length, values.fullName, !!stored('_loginToken')]).toEqual([0, 0, 'Bela', true]);

@@ -30,14 +30,22 @@ export class BaseApiProvider {
   }
 
   /** An object goes as its JSON text, a text as it is. */
-  postApiCall(controller: string, action: string, body?: object | string): Promise<Answer> {
+  postApiCall(controller: string, action: string, body?: object | string, sentOnce = false): Promise<Answer> {
     const text = typeof body === 'object' ? JSON.stringify(body) : body;
-    return this.send(this.generateFullURL(HttpMethod.POST, controller, action), { method: 'POST', body: text });
+    return this.send(this.generateFullURL(HttpMethod.POST, controller, action), { ...this.connection(sentOnce), method: 'POST', body: text });
   }
 
-  uploadCall(upload: Upload): Promise<Answer> {
+  uploadCall(upload: Upload, sentOnce = false): Promise<Answer> {
     const address = this.values.getApiUrl() + upload.address;
-    return this.send(address, { method: 'POST', body: uploadForm(upload) }, uploadHeaders(upload, this.values));
+    return this.send(address, { ...this.connection(sentOnce), method: 'POST', body: uploadForm(upload) }, uploadHeaders(upload, this.values));
+  }
+
+  /**
+   * Browsers repeat a request by themselves when a connection that they have used before breaks. Without cookies they take another one.
+   * Members are known by a header; guests need their cookie.
+   */
+  private connection(sentOnce: boolean): RequestInit {
+    return sentOnce && this.values.isLoggedIn ? { credentials: 'omit' } : {};
   }
 
   /** The API base ends with a slash and another one follows: the server knows it so. */

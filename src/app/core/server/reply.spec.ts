@@ -117,17 +117,23 @@ describe('reading a reply', () => {
     ['news', { ResponseStatus: false, a: r, ErrorMessage: 'No news' }, 'No news'],
   ])('%s refuses %j', (rule, body, text) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toMatchObject({ ok: false, text }));
 
-  it.each<[what: string, answer: Answer, text: string, isNo: true | undefined]>([
-    ['a status of 0', ok({ Status: 0, e: 'Full' }), 'Full', true],
-    ['a status below 0 without a text', ok({ Status: -3 }), serverError, true],
-    ['an error text alone', ok({ e: 'Full' }), 'Full', true],
-    ['an error of the 400s', refused({ errors: { server_error: ['Too much'] } }), 'Too much', true],
-    ['an error of the 400s without a text', refused(undefined), serverError, true],
-    ['an error of the 500s', { ok: false, status: 502, body: '<html>' }, serverError, undefined],
-    ['a lost line', { ok: false, status: 0, body: undefined }, serverError, undefined],
-    ['an answer that says nothing', ok({ r: 'Saved' }), serverError, undefined],
-  ])('%s tells whether the server has said no', (_, answer, text, isNo) => {
-    expect(reply.done(answer)).toEqual({ ok: false, text, refused: isNo });
+  it.each<[what: string, answer: Answer, text: string, unsure: true | undefined]>([
+    ['a status of 0', ok({ Status: 0, e: 'Full' }), 'Full', undefined],
+    ['a status below 0 without a text', ok({ Status: -3 }), serverError, undefined],
+    ['an error text alone', ok({ e: 'Full' }), 'Full', undefined],
+    ['an error of the 400s', refused({ errors: { server_error: ['Too much'] } }), 'Too much', undefined],
+    ['an error of the 400s without a text', refused(undefined), serverError, undefined],
+    ['an error of the 500s', { ok: false, status: 502, body: '<html>' }, serverError, true],
+    ['the same with a text', { ok: false, status: 500, body: { errors: { LoginError: ['Time-out'] } } }, 'Time-out', true],
+    ['a lost line', { ok: false, status: 0, body: undefined }, serverError, true],
+    ['half an answer', { ok: false, status: 200, body: '{"Status": 1, "r' }, serverError, true],
+    ['an empty one', ok(undefined), serverError, true],
+    ['one that says nothing', ok({ r: '' }), serverError, true],
+  ])('after %s the money may have gone or not, whatever rule reads the answer', (_, answer, text, unsure) => {
+    for (const rule of [reply.done, reply.envelope, reply.carriedOut]) {
+      const outcome = reply.settled(answer, rule);
+      expect(outcome.ok ? outcome : [outcome.text, outcome.unsure]).toEqual([text, unsure]);
+    }
   });
 });
 
@@ -154,7 +160,7 @@ describe('text of a failure', () => {
 
   it('gives all texts of a list where a screen wants them', () => {
     const rule = reply.everyText(reply.accepted, '', 'Error');
-    expect(rule(refused({ errors: { Error: ['one', 'two'], server_error: ['three'] } }))).toEqual({ ok: false, text: 'one\ntwo', refused: true });
+    expect(rule(refused({ errors: { Error: ['one', 'two'], server_error: ['three'] } }))).toEqual({ ok: false, text: 'one\ntwo' });
     expect(rule(refused({ errors: { server_error: ['three'] } }))).toMatchObject({ text: serverError });
     expect(rule(ok(1)).ok).toBe(true);
   });

@@ -4,10 +4,17 @@ import type { ClosureReason, ClosureRequest } from './records/access-records';
 
 /**
  * What a service answers: the data, or the text to show. Whatever the server leaves unsaid reads "Server Error!".
- * `refused` says that the server has answered, but with no result. The rules for a `Status` set it for a clear no alone:
- * after any other failure nobody knows what became of the request.
+ * `refused` picks how that is shown: the server's own no as an alert, a request that failed as a toast.
  */
-export type Outcome<T> = { ok: true; data: T } | { ok: false; text: string; refused?: true };
+export type Outcome<T> = { ok: true; data: T } | Failure;
+
+export interface Failure {
+  ok: false;
+  text: string;
+  refused?: true;
+  /** Only for what moves money, and only set by `settled`: it may have been carried out all the same. */
+  unsure?: true;
+}
 
 /** How the answers of one call are read. */
 export type ReplyRule<T> = (answer: Answer) => Outcome<T>;
@@ -128,6 +135,13 @@ export const verdict = (answer: Answer): Outcome<Verdict> =>
 export const numbered = (answer: Answer): Outcome<{ status: number; error: string }> =>
   readStatus(answer, (status, { e }) => (Number.isNaN(status) ? undefined : { status, error: firstText(e) }));
 
+/** The same where a refusal has no data of its own: 0 shows as an alert, anything below as a toast. Gives the message. */
+export const carriedOut = (answer: Answer): Outcome<string> =>
+  readReply(answer, ({ Status, e, r }) => {
+    if (toNumber(Status) > 0) return success(firstText(r));
+    return toNumber(Status) === 0 ? refusal(firstText(e)) : failure(firstText(e) || serverError);
+  });
+
 /** Where a refusal is a failure like others. Gives the message. */
 export const done = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status > 0 ? firstText(r) : undefined));
 
@@ -218,16 +232,35 @@ export type FailedAnswer = Extract<Answer, { ok: false }>;
 export const failed = ({ body }: FailedAnswer, lists?: string[], otherwise?: string): Outcome<never> =>
   failure(failureText(body, lists, otherwise) || serverError);
 
-/** An error of the 400s is the server's no. After any other one, as after no answer, the request may have been carried out. */
-export const saysNo = ({ status }: FailedAnswer): boolean => status >= 400 && status < 500;
+/**
+ * What has become of a request that moves money: done, refused or unsure. Only the server's own word is a no. After no answer, an
+ * error of the 500s, or a reply that says nothing, the money may have gone.
+ */
+export function settled<T>(answer: Answer, read: ReplyRule<T>): Outcome<T> {
+  const outcome = read(answer);
+  if (outcome.ok || saysNo(answer)) return outcome;
+  return { ok: false, text: isObject(answer.body) ? outcome.text : serverError, unsure: true };
+}
+
+function saysNo(answer: Answer): boolean {
+  if (!answer.ok) return answer.status >= 400 && answer.status < 500;
+  const { e, Status } = isObject(answer.body) ? (answer.body as Reply) : {};
+  return !!firstText(e) || toNumber(Status) <= 0;
+}
+
+/** For screens that show the server's own no as a toast, like a failed request. */
+export const asToast = <T>(rule: ReplyRule<T>): ReplyRule<T> =>
+  (answer) => {
+    const outcome = rule(answer);
+    return outcome.ok ? outcome : failure(outcome.text);
+  };
 
 /** For screens that show all texts of a refusal, not only the first: one a line. */
 export const everyText = <T>(rule: ReplyRule<T>, ...lists: string[]): ReplyRule<T> =>
   (answer) => {
     if (answer.ok) return rule(answer);
     const list = firstList(answer.body, lists);
-    const text = Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists);
-    return saysNo(answer) ? refusal(text) : failure(text || serverError);
+    return failure((Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists)) || serverError);
   };
 
 /**
@@ -295,7 +328,6 @@ const readNotice = (answer: Answer, read: (r: string) => string): Outcome<Verdic
 
 /** What has no meaning is refused if the server has said something at all, be it a number or a text. */
 function readStatus<T>(answer: Answer, read: (status: number, reply: Reply) => T | undefined): Outcome<T> {
-  if (!answer.ok) return saysNo(answer) ? refusal(failureText(answer.body)) : failed(answer);
   return readReply(answer, (reply) => {
     const status = toNumber(reply['Status']);
     const meaning = read(status, reply);

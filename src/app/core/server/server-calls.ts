@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
+import { Payments } from '../payment/payments';
 import { Values } from '../state/values';
-import { BaseApiProvider } from './base-api-provider';
+import { type Answer, BaseApiProvider } from './base-api-provider';
 import { StringEncryption } from './cipher';
-import type { Outcome, ReplyRule } from './reply';
+import { type Outcome, type ReplyRule, settled } from './reply';
 import type { Upload } from './upload';
 
 /** Forms of a field: `text(x)` enciphers the text, `json(x)` the JSON text; a value on its own goes in clear. */
@@ -44,5 +45,25 @@ export abstract class ServerCalls {
 
   protected upload<T, A extends unknown[]>(read: ReplyRule<T>, form: (...args: A) => Upload): (...args: A) => Promise<Outcome<T>> {
     return async (...args) => read(await this.api.uploadCall(form(...args)));
+  }
+
+  /** A call that moves money, or may: one goes at a time, and its outcome tells whether it is `unsure`. */
+  protected pay<T, A extends unknown[]>(
+    controller: string,
+    action: string,
+    read: ReplyRule<T>,
+    body: (...args: A) => object,
+  ): (...args: A) => Promise<Outcome<T>> {
+    return this.settling(read, (...args: A) => this.api.postApiCall(controller, action, body(...args), true));
+  }
+
+  /** The same with a receipt. */
+  protected payWithFile<T, A extends unknown[]>(read: ReplyRule<T>, form: (...args: A) => Upload): (...args: A) => Promise<Outcome<T>> {
+    return this.settling(read, (...args: A) => this.api.uploadCall(form(...args), true));
+  }
+
+  private settling<T, A extends unknown[]>(read: ReplyRule<T>, send: (...args: A) => Promise<Answer>) {
+    const payments = inject(Payments);
+    return (...args: A) => payments.send(async () => settled(await send(...args), read));
   }
 }

@@ -121,7 +121,6 @@ export class StoredSession {
   startAnew(): void {
     this.visit++;
     this.isShutOut = false;
-    this.values.isPaying = this.values.isOrdering = false;
     this.events.memberLeft.publish(true);
   }
 

@@ -117,10 +117,6 @@ export class Values {
   // Hand-offs and state that several screens share
   isEwalletPasswordVerified = false;
   isEPinPasswordVerified = false;
-  /** A prepaid purchase waits for its outcome, though its screen may have gone. Until then nobody pays for another. */
-  isPaying = false;
-  /** The same for an order of the shop. */
-  isOrdering = false;
   registrationSponserId = '';
   registrationAdjustedToMemId = '';
   registrationAdjustedToMemName = '';

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Dialogs } from '../dialogs/dialogs';
-import type { PopupKind } from '../state/enums';
+import { serverError } from '../server/reply';
+import { PopupKind } from '../state/enums';
 import { EventService } from '../state/event-service';
 import { StoredSession } from '../state/stored-session';
 import { SuccessFailurePage } from './success-failure-page';
@@ -20,7 +21,8 @@ export class ResultPopup {
   }
 
   /** One after the other: none covers what is still being read. With `iconOnly` a tap beside the card does not close it. */
-  async show(ModalPopupType: PopupKind, Title: string, iconOnly = false): Promise<void> {
+  async show(ModalPopupType: PopupKind, text: string, iconOnly = false): Promise<void> {
+    const Title = text || (ModalPopupType === PopupKind.Failure ? serverError : '');
     const look = { cssClass: 'custom-modal-success', backdropDismiss: !iconOnly };
     const closed = this.session.unlessGone(this.last).then(() => this.dialogs.open(SuccessFailurePage, { ModalPopupType, Title }, look));
     this.last = closed.catch(() => undefined);

@@ -192,6 +192,8 @@ export interface PlaceOrderReply {
   checkoutCompletedModels: PlacedOrder[];
   /** What the online payment is opened with. */
   r?: string;
+  /** Why there is no order. */
+  e?: unknown;
 }
 
 export interface SponsorMatch {

@@ -8,6 +8,7 @@ import {
   errorOrText,
   everyText,
   failure,
+  firstText,
   plain,
   plainList,
   plainNumber,
@@ -16,7 +17,6 @@ import {
   refusal,
   resultFirst,
   resultUnlessError,
-  saysNo,
   serverError,
   success,
   type Outcome,
@@ -70,11 +70,12 @@ const addedToCart = (answer: Answer): Outcome<AddedToCart> => {
   return success({ message: r, result: result.ok ? result.data : undefined });
 };
 
-/** `refused` says that there is no order. Without it there may be one, whose answer got lost. */
+/** An order, or what its online payment is opened with; a reply with neither has placed nothing that could be shown. */
 const placedOrder = (answer: Answer): Outcome<Cart.PlaceOrderReply> => {
   const outcome = everyText(plain<Cart.PlaceOrderReply>, 'Error', 'LoginError', 'server_error')(answer);
-  const isRefused = !answer.ok && (saysNo(answer) || (answer.body as Refusal | undefined)?.errors?.Error);
-  return !outcome.ok && isRefused ? { ...outcome, refused: true } : outcome;
+  if (!outcome.ok) return outcome;
+  const { r, checkoutCompletedModels, e } = outcome.data;
+  return r || checkoutCompletedModels?.[0]?.OrderId ? outcome : failure(firstText(e) || serverError);
 };
 
 /** The shop's own words on a message that has gone out. */
@@ -163,7 +164,7 @@ export class OrderService extends ServerCalls {
     }));
   readonly chekoutOrderSummery = this.post(Controller.checkout, Action.confirm, everyText(plain<Cart.ConfirmReply>, 'Error'),
     (shoppingCartModel: Cart.CheckoutRecord) => ({ shoppingCartModel }));
-  readonly chekoutMyOrder = this.post(Controller.checkout, Action.checkout, placedOrder,
+  readonly chekoutMyOrder = this.pay(Controller.checkout, Action.checkout, placedOrder,
     (checkoutConfirmModel: Cart.ConfirmRecord) => ({ checkoutConfirmModel }));
   readonly getSponserId = this.get(Controller.checkout, Action.SearchTermAutoCompleteGuest, envelope<Cart.SponsorMatch[]>,
     (term: string) => ({ term }));

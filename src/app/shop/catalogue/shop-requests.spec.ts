@@ -34,16 +34,15 @@ describe('requests of the shop', () => {
   ])('%s', async (_, call, address, body) => expect(await request(call, 0)).toEqual([address, body]));
 
   it.each([
-    [400, { errors: { Error: ['Sold out'] } }, true],
-    [500, { errors: { Error: ['Sold out'] } }, true],
-    [401, undefined, true],
-    [500, { errors: { server_error: ['Time-out'] } }, undefined],
-    [504, 'upstream request timeout', undefined],
-    [200, '<html>', undefined],
-  ])('an order that is answered with %i %j is refused: %j', async (status, body, refused) => {
+    [400, { errors: { Error: ['Sold out'] } }, 'Sold out', undefined],
+    [200, { checkoutCompletedModels: [], e: 'Sold out' }, 'Sold out', undefined],
+    [500, { errors: { Error: ['Sold out'] } }, 'Sold out', true],
+    [504, 'upstream request timeout', 'Server Error!', true],
+    [200, { checkoutCompletedModels: [] }, 'Server Error!', true],
+  ])('an order that is answered with %i %j reads "%s"; it may have been placed: %j', async (status, body, text, unsure) => {
     send.mockResolvedValue(new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }));
     const outcome = await TestBed.inject(OrderService).chekoutMyOrder({} as ConfirmRecord);
-    expect(!outcome.ok && outcome.refused).toBe(refused);
+    expect(outcome.ok || [outcome.text, outcome.unsure]).toEqual([text, unsure]);
   });
 
   it('name a category and a page in clear, a manufacturer and a vendor never', async () => {

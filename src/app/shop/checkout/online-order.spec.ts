@@ -29,12 +29,10 @@ describe('an order that is paid online', () => {
     fixture.componentInstance.ionViewWillEnter();
     await vi.waitUntil(() => fixture.nativeElement.querySelector('app-totals'), 5000);
     button().click();
-    await vi.waitUntil(() => question);
+    await vi.waitUntil(() => question, 5000);
     question?.onOk?.();
-    browser.events?.onStart();
     await fixture.whenStable();
-    button().click();
-    return { isBusy: () => button().disabled as boolean, settle: () => fixture.whenStable() };
+    return { canOrder: () => button()?.disabled === false, settle: () => fixture.whenStable() };
   }
 
   beforeEach(() => {
@@ -46,7 +44,7 @@ describe('an order that is paid online', () => {
       providers: [
         { provide: CommonUtilityService, useValue: { populateAlert: async (asked: AlertQuestion) => (question = asked) } },
         { provide: InAppBrowser, useValue: browser },
-        { provide: Navigator, useValue: { root, state: () => ({ rawData: jsonText({ checkoutConfirmModel: [order] }) }) } },
+        { provide: Navigator, useValue: { here: () => () => true, staysWithin: () => () => true, root, state: () => ({ rawData: jsonText({ checkoutConfirmModel: [order] }) }) } },
         { provide: OrderService, useValue: service },
       ],
     });
@@ -58,8 +56,8 @@ describe('an order that is paid online', () => {
     ['Failed||Card declined', { isOrderSuccess: false, OrderFailureMessage: '"Card declined"' }],
     ['Odd||4711', { isOrderSuccess: false, OrderFailureMessage: '"Order could not be placed at this time. please try again later"' }],
   ])('ends as the payment page says: %s', async (status, result) => {
-    const { isBusy } = await pay();
-    expect(isBusy()).toBe(true);
+    const { canOrder } = await pay();
+    expect(canOrder()).toBe(false);
     vi.useFakeTimers();
     browser.events?.onLoad();
     localStorage.setItem('reqstatus', StringEncryption(status));
@@ -70,16 +68,15 @@ describe('an order that is paid online', () => {
   });
 
   it('can be placed again by a member who has paid nothing', async () => {
-    const { isBusy, settle } = await pay();
-    browser.events?.onExit();
+    const { canOrder, settle } = await pay();
+    browser.events?.onExit(false);
     await settle();
-    expect([isBusy(), root.mock.calls]).toEqual([false, []]);
+    expect([canOrder(), root.mock.calls]).toEqual([true, []]);
   });
 
   it('leads to the cart when nobody knows whether it was paid', async () => {
     await pay();
-    browser.events?.onStart();
-    browser.events?.onExit();
+    browser.events?.onExit(true);
     await vi.waitUntil(() => question?.message.includes('may have been placed'));
     question?.onClose?.();
     expect(root.mock.calls).toEqual([['/shopping-cart', undefined]]);

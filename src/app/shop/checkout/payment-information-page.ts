@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
@@ -9,6 +9,9 @@ import { CommonUtilityService } from '../../core/feedback/common-utility-service
 import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
 import { onlinePayment, type PaymentRules } from '../../core/payment/online-payment';
+import { OpenPaymentComponent } from '../../core/payment/open-payment';
+import { type PaymentNews, paymentTrail } from '../../core/payment/payment-trail';
+import { Payments } from '../../core/payment/payments';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
@@ -35,7 +38,13 @@ import { recordLoader } from './record-loader';
 import { SponsorSearchComponent } from './sponsor-search';
 import { orderTotals } from './total-rows';
 
-const texts = { 'order.outcome.unknown': 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.' };
+const texts = {
+  'order.outcome.unknown': 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.',
+  'order.placed': 'Your order has been placed.',
+};
+
+/** From all of them the same cart can be ordered once more. */
+const steps = ['/shopping-cart', '/shipping-address', '/payment', '/payment-information'];
 
 const paymentRules: PaymentRules = {
   goodWords: ['Success', 'Pending'],
@@ -60,6 +69,7 @@ const notPlaced = 'Order could not be placed at this time. please try again late
     IonItem,
     IonList,
     LabelNamePipe,
+    OpenPaymentComponent,
     OrderButtonComponent,
     OrderMomentComponent,
     PostalAddressComponent,
@@ -80,11 +90,13 @@ export class PaymentInformationPage {
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
   private readonly pay = onlinePayment(paymentRules);
+  private readonly payments = inject(Payments);
   private readonly shopper = inject(ShopperService);
   private readonly showFirstError = errorScroll();
   private readonly storage = inject(LocalStorageService);
   private readonly text = ownTexts(texts);
-  protected readonly values = inject(Values);
+  private readonly trail = paymentTrail({ steps, outcome: '/shopping-cart' });
+  private readonly values = inject(Values);
   private readonly opened = this.navigator.state<OrderReviewEntryState>();
 
   private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, load: (run) => this.load(run) });
@@ -95,6 +107,8 @@ export class PaymentInformationPage {
   protected readonly sponsorRequired = signal(false);
   protected readonly productItemExpanded = signal(false);
   protected readonly orderTotals = orderTotals;
+  private readonly isPressed = signal(false);
+  protected readonly isBusy = computed(() => this.isPressed() || this.payments.isUnderWay());
 
   constructor() {
     addIcons({ chevronDown, chevronUp });
@@ -115,27 +129,29 @@ export class PaymentInformationPage {
     if (searchId) this.sponsorRequired.set(false);
   }
 
-  /** The button stays as it is until the screen is gone, or the order refused. */
+  /** The button stays as it is until the screen is gone, or the member may order again. */
   protected async confirmMyOrder(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
-    if (this.values.isOrdering) return;
+    if (this.isBusy()) return;
     this.sponsorRequired.set(this.isGuest() && !order.searchId);
     if (this.sponsorRequired()) return this.showFirstError();
-    this.values.isOrdering = true;
+    this.isPressed.set(true);
     // No order is placed without the screen that tells what has become of it.
     await import('./order-success-page').catch((error: unknown) => {
-      this.values.isOrdering = false;
+      this.isPressed.set(false);
       throw error;
     });
+    this.trail.begin();
     const reply = await this.orderService.chekoutMyOrder(readyToPlace(order, record, this.orderService.getCustomerId()));
-    if (reply.ok && reply.data.r && isPaidOnline(order) && !this.isGuest()) return this.payOnline(reply.data.r);
-    const placed = reply.ok ? reply.data.checkoutCompletedModels?.[0] : undefined;
-    if (placed?.OrderId) {
-      const guestOrder = this.isGuest() ? await this.completeGuestOrder(placed.OrderId) : undefined;
-      return this.showResult({ OrderId: jsonText(placed.OrderId), ...guestOrder });
+    // No answer is no refusal: the order may exist. Then it has emptied the cart.
+    if (!reply.ok) {
+      if (!reply.unsure) this.isPressed.set(false);
+      return this.trail.fail(reply, this.unknown(record));
     }
-    if (reply.ok || !reply.refused) return this.tellUncertainty();
-    this.values.isOrdering = false;
-    await this.commonService.showErrorToasts(reply.text);
+    if (reply.data.r && isPaidOnline(order) && !this.isGuest()) return this.payOnline(reply.data.r, record);
+    const placed = reply.data.checkoutCompletedModels?.[0];
+    if (!placed) return this.trail.tell(this.unknown(record));
+    const guestOrder = this.isGuest() ? await this.completeGuestOrder(placed.OrderId) : undefined;
+    await this.showResult(record, { OrderId: jsonText(placed.OrderId), ...guestOrder });
   }
 
   private async load(run: AbortSignal): Promise<void> {
@@ -146,19 +162,22 @@ export class PaymentInformationPage {
   }
 
   /** The cart becomes an order once it is paid. Who has not gone past the first page of the payment can place it again. */
-  private async payOnline(confirmation: string): Promise<void> {
+  private async payOnline(confirmation: string, record: CheckoutRecord): Promise<void> {
     const status = await this.pay(confirmation);
-    if (!status) return void (this.values.isOrdering = false);
-    if (!status.word) return this.tellUncertainty();
-    if (status.isGood) return this.showResult({ OrderId: jsonText(status.detail) });
-    const reason = status.word === 'Failed' && status.detail;
-    const state: Partial<OrderResultState> = { isOrderSuccess: false, OrderFailureMessage: jsonText(reason || notPlaced) };
-    await this.end('/order-success', state);
+    if (!status) return this.isPressed.set(false);
+    if (!status.word) return this.trail.tell(this.unknown(record));
+    if (status.isGood) return this.showResult(record, { OrderId: jsonText(status.detail) });
+    const reason = (status.word === 'Failed' && status.detail) || notPlaced;
+    await this.end(record, reason, { isOrderSuccess: false, OrderFailureMessage: jsonText(reason) });
   }
 
-  private async showResult(result: Partial<OrderResultState>): Promise<void> {
+  private async showResult(record: CheckoutRecord, result: Partial<OrderResultState>): Promise<void> {
     void this.shopper.getCartListCount();
-    await this.end('/order-success', { isOrderSuccess: true, ...result });
+    await this.end(record, this.text('order.placed'), { isOrderSuccess: true, ...result });
+  }
+
+  private async end(record: CheckoutRecord, message: string, result: Partial<OrderResultState>): Promise<void> {
+    await this.trail.end(newsOf(record, message), '/order-success', result);
   }
 
   /** The order is placed whatever becomes of this, so a failure is not the member's to mend: it is asked for once more. */
@@ -171,17 +190,10 @@ export class PaymentInformationPage {
     return reply.ok ? reply.data : undefined;
   }
 
-  private async end(path: string, state?: object): Promise<void> {
-    await this.navigator.root(path, state);
-    this.values.isOrdering = false;
-  }
-
-  /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
-  private tellUncertainty(): Promise<void> {
-    return this.commonService.populateAlert({
-      message: this.text('order.outcome.unknown'),
-      mustAnswer: true,
-      onClose: () => void this.end('/shopping-cart'),
-    });
+  private unknown(record: CheckoutRecord): PaymentNews {
+    return newsOf(record, this.text('order.outcome.unknown'));
   }
 }
+
+/** Members who are at something else by now know the order by its total. */
+const newsOf = ({ OrderTotals }: CheckoutRecord, message: string): PaymentNews => ({ header: OrderTotals.OrderTotal, message });

@@ -1,0 +1,34 @@
+import { computed, inject, Service, signal } from '@angular/core';
+import { ownTexts } from '../../labels/own-texts';
+import type { BrowserWindow } from '../device/in-app-browser';
+import { failure, type Outcome } from '../server/reply';
+import { EventService } from '../state/event-service';
+
+/** What moves money goes one at a time, whichever screens have sent it. */
+@Service()
+export class Payments {
+  private readonly text = ownTexts({ 'payment.under.way': 'Another payment is still on its way. Please wait for its answer.' });
+  private readonly current = signal<object | undefined>(undefined);
+  /** Something is on its way that moves money, though its screen may have gone. */
+  readonly isUnderWay = computed(() => !!this.current());
+  /** The payment page that waits in a window of its own. In a browser the member may forget it there; on a phone it covers the app. */
+  readonly page = signal<BrowserWindow | undefined>(undefined);
+
+  constructor() {
+    inject(EventService).memberLeft.subscribe(() => {
+      this.current.set(undefined);
+      this.page.set(undefined);
+    });
+  }
+
+  async send<T>(request: () => Promise<Outcome<T>>): Promise<Outcome<T>> {
+    if (this.isUnderWay()) return failure(this.text('payment.under.way'));
+    const own = {};
+    this.current.set(own);
+    try {
+      return await request();
+    } finally {
+      if (this.current() === own) this.current.set(undefined);
+    }
+  }
+}
