@@ -5,11 +5,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
+import { loadChequeDatePickerOptions } from '../core/forms/date-picker-options';
 import { errorScroll } from '../core/forms/error-scroll';
 import { exactMoney } from '../core/forms/exact';
+import { ReceiptFieldComponent } from '../core/forms/receipt-field';
 import { SearchFieldComponent } from '../core/forms/search-field';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
 import { Navigator } from '../core/navigation/navigator';
+import { PaymentChoiceComponent } from '../core/payment/payment-choice';
 import { paymentTrail } from '../core/payment/payment-trail';
 import { screenEntry } from '../core/screen/screen-entry';
 import { PaymentMethods } from '../core/server/app-constants';
@@ -21,6 +24,8 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { FieldComponent } from '../core/widgets/field';
+import { NoteComponent } from '../core/widgets/note';
+import { PreviewDirective } from '../core/widgets/preview-directive';
 import { type RecordRow, RecordRowsComponent } from '../core/widgets/record-card';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { TryAgainComponent } from '../core/widgets/try-again';
@@ -36,7 +41,6 @@ import { OrderCart } from './order-cart';
 import { company, filledForm, type OrderForm, orderRules, shownMethods, takesReceipt } from './order-form';
 import { OrderLinesComponent } from './order-lines';
 import { OrderOutcome } from './order-outcome';
-import { OrderPaymentComponent } from './order-payment';
 import type { OrderTotals } from './order-totals';
 
 /** Orders e-pins from the company or from a trader. */
@@ -44,13 +48,15 @@ import type { OrderTotals } from './order-totals';
   selector: 'app-epin-place-order',
   imports: [
     ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, ChoiceFieldComponent, CustomLoaderComponent,
-    FieldComponent, FormField, IonButton, IonContent, LabelNamePipe, OrderLinesComponent, OrderPaymentComponent, RecordRowsComponent,
-    SearchFieldComponent, SectionTitleComponent, TryAgainComponent,
+    FieldComponent, FormField, IonButton, IonContent, LabelNamePipe, NoteComponent, OrderLinesComponent, PaymentChoiceComponent, PreviewDirective,
+    ReceiptFieldComponent, RecordRowsComponent, SearchFieldComponent, SectionTitleComponent, TryAgainComponent,
   ],
   templateUrl: './place-order-page.html',
   styles: `
     .below { padding: 0 var(--gutter); }
     .seller { margin-top: var(--s2); }
+    .terms { font: var(--t-small); color: var(--soft); }
+    img { margin-top: var(--s2); border-radius: var(--r-tag); object-fit: cover; }
   `,
 })
 export class EpinPlaceOrderPage {
@@ -90,6 +96,8 @@ export class EpinPlaceOrderPage {
     const isOffered = !this.cart.isFree() && this.methods().some(({ Value }) => Value === method);
     return { trader: this.hasTraders() && requestTo !== company, method: isOffered ? method : '' };
   });
+  protected readonly cash: string = PaymentMethods.CashDeposit;
+  protected readonly chequeDays = loadChequeDatePickerOptions();
   protected readonly takesReceipt = computed(() => takesReceipt(this.asked().method));
   protected readonly fields = form(this.filled, orderRules(this.asked));
   private readonly isTried = signal(false);

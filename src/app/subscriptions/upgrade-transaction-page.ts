@@ -5,20 +5,27 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { type DatePart, DatePartLists } from '../core/forms/date-part-lists';
+import type { DatePickerOptions } from '../core/forms/date-picker-options';
+import { today } from '../core/forms/dates';
 import { errorScroll } from '../core/forms/error-scroll';
 import { errorTexts } from '../core/forms/error-texts';
+import { ReceiptFieldComponent } from '../core/forms/receipt-field';
 import { SearchFieldComponent, type Sought } from '../core/forms/search-field';
+import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
+import { PaymentChoiceComponent, type PaymentFields } from '../core/payment/payment-choice';
 import { paymentTrail } from '../core/payment/payment-trail';
 import { Payments } from '../core/payment/payments';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
+import { PaymentMethods } from '../core/server/app-constants';
 import { type Outcome, success } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { FieldComponent } from '../core/widgets/field';
+import { NoteComponent } from '../core/widgets/note';
 import { PictureDirective } from '../core/widgets/picture';
 import { type RecordRow, RecordRowsComponent } from '../core/widgets/record-card';
 import { ResultPopup } from '../core/widgets/result-popup';
@@ -29,8 +36,11 @@ import { LabelService } from '../labels/label-service';
 import { ownTexts } from '../labels/own-texts';
 import { SubscriptionService } from './subscription-service';
 import { asksForDate, filledForm, upgradeRules, withEntries } from './upgrade-form';
-import { UpgradePaymentComponent } from './upgrade-payment';
 import type { UpgradeAmount, UpgradeMemberDetails, UpgradeMemberMatch } from './upgrade-types';
+
+/** The server may offer ways to pay that the app does not know. */
+const { PayStack, CashDeposit, Paytm, EPin, COD, ChequeOrder, EWallet } = PaymentMethods;
+const known: string[] = [PayStack, CashDeposit, Paytm, EPin, COD, ChequeOrder, EWallet];
 
 const choices = (parts: readonly DatePart[]) => parts.map(({ name, value }) => ({ Text: name, Value: value }));
 
@@ -39,11 +49,13 @@ const choices = (parts: readonly DatePart[]) => parts.map(({ name, value }) => (
   selector: 'app-upgrade-transaction',
   imports: [
     ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceFieldComponent, FieldComponent, FormField, IonButton, IonContent, LabelNamePipe,
-    PictureDirective, RecordRowsComponent, SearchFieldComponent, SectionTitleComponent, UpgradePaymentComponent, WaitingComponent,
+    NoteComponent, PaymentChoiceComponent, PictureDirective, ReceiptFieldComponent, RecordRowsComponent, SearchFieldComponent, SectionTitleComponent,
+    TextFieldComponent, WaitingComponent,
   ],
   templateUrl: './upgrade-transaction-page.html',
   styles: `
     .moment { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: var(--s4) var(--s3); }
+    .terms { font: var(--t-small); color: var(--soft); }
     img { margin-top: var(--s3); border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
   `,
 })
@@ -67,6 +79,18 @@ export class UpgradeTransactionPage {
   protected readonly model = this.entry.data;
   private readonly entered = linkedSignal(() => filledForm(this.model()));
   protected readonly fields = form(this.entered, upgradeRules(this.model));
+  protected readonly payment: PaymentFields = {
+    method: this.fields.ddlPaymode,
+    bank: this.fields.BankName,
+    branch: this.fields.BranchName,
+    chequeNo: this.fields.ChequeNumber,
+    chequeDate: this.fields.ChequeDate,
+    holder: this.fields.txtAccHolder,
+    password: this.fields.EwalletPassword,
+  };
+  protected readonly methods = computed(() => (this.model()?.ddlPaymodeList ?? []).filter(({ Value }) => known.includes(String(Value))));
+  protected readonly ways = { EPin, CashDeposit, COD } as Record<'EPin' | 'CashDeposit' | 'COD', string>;
+  protected readonly chequeDays: DatePickerOptions = { min: today(), form: 'DD MMM YYYY' };
   protected readonly asksForDate = computed(() => asksForDate(this.model()));
 
   /** Of the member who was found, or else of the one whom the server has named. */

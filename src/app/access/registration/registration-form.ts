@@ -81,6 +81,13 @@ export class RegistrationForm {
     this.faults.update((known) => ({ ...known, ...faults }));
   }
 
+  /** The server has the picture that proves the payment. */
+  prove(address: string): void {
+    this.change({ ImageURLPayment: address });
+    this.note({ isfileUploaded: true });
+    this.find({ fileUploadRequired: false });
+  }
+
   entry(field: FieldName): Entry {
     return field in newPage ? (this.page()[field as keyof PageState] as Entry) : this.model()[field as EntryName];
   }

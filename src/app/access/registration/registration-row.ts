@@ -6,15 +6,16 @@ import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { ChoiceFieldComponent } from '../../core/forms/choice-field';
 import { DateFieldComponent } from '../../core/forms/date-field';
 import { PasswordFieldComponent } from '../../core/forms/password-field';
+import { PaymentProofComponent } from '../../core/payment/payment-proof';
 import { firstText } from '../../core/server/reply';
 import { FieldComponent } from '../../core/widgets/field';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
 import { NewcomerCodeComponent } from './newcomer-code';
-import { PaymentProofComponent } from './payment-proof';
 import type { RegistrationForm } from './registration-form';
 import type { Entry } from './registration-model';
 import type { Row } from './registration-rows';
+import { RegistrationService } from './registration-service';
 
 /** Draws any row of the registration form. */
 @Component({
@@ -36,6 +37,7 @@ import type { Row } from './registration-rows';
 })
 export class RegistrationRowComponent {
   private readonly labels = inject(LabelService);
+  protected readonly service = inject(RegistrationService);
 
   readonly form = input.required<RegistrationForm>();
   readonly row = input.required<Row>();

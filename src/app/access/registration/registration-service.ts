@@ -1,14 +1,13 @@
 import { Service } from '@angular/core';
 import type { ChosenFile } from '../../core/device/chosen-file';
 import { Action, Controller } from '../../core/server/app-constants';
+import type { ProofReply } from '../../core/payment/payment-proof';
 import type { Answer } from '../../core/server/base-api-provider';
 import type { RegistrationData, RegistrationReply, RegistrationResult } from '../../core/server/records/access-records';
 import { everyText, failure, type Outcome, plain, plainNumber, plainText, serverError, success } from '../../core/server/reply';
 import { json, ServerCalls } from '../../core/server/server-calls';
 
-export interface ProofUpload {
-  ResponseStatus: boolean;
-  SuccessMessage: string;
+export interface ProofUpload extends ProofReply {
   /** Address of the picture. */
   r: string;
 }

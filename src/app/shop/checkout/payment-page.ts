@@ -11,6 +11,7 @@ import { loadChequeDatePickerOptions } from '../../core/forms/date-picker-option
 import { errorScroll } from '../../core/forms/error-scroll';
 import { PasswordFieldComponent } from '../../core/forms/password-field';
 import { Navigator } from '../../core/navigation/navigator';
+import { PaymentProofComponent } from '../../core/payment/payment-proof';
 import { serverError } from '../../core/server/reply';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
@@ -26,7 +27,8 @@ import { missingAddress } from './address-choice';
 import type { OrderReviewEntryState, PaymentEntryState } from './checkout-types';
 import { OrderButtonComponent } from './order-button';
 import { detailsOf, missingDetails } from './payment-details';
-import { PaymentProofComponent } from './payment-proof';
+import { PaymentCodeComponent } from './payment-code';
+import { PaymentProofService } from './payment-proof-service';
 
 /** How the order is paid. What was entered for one method stays when another is chosen, and goes along. */
 @Component({
@@ -44,6 +46,7 @@ import { PaymentProofComponent } from './payment-proof';
     LabelNamePipe,
     OrderButtonComponent,
     PasswordFieldComponent,
+    PaymentCodeComponent,
     PaymentProofComponent,
     SectionTitleComponent,
   ],
@@ -53,6 +56,7 @@ export class PaymentPage {
   private readonly commonService = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
+  protected readonly proofs = inject(PaymentProofService);
   private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({ 'Checkout.SelectPaymentMethod': 'Select a payment method' });

@@ -1,0 +1,70 @@
+import { Component, inject, input, model, output, signal } from '@angular/core';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
+import type { ChosenFile } from '../device/chosen-file';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { ReceiptFieldComponent } from '../forms/receipt-field';
+import { type Outcome, serverError } from '../server/reply';
+import { NoteComponent } from '../widgets/note';
+
+/** What the server says of a proof: a refusal has a message too. */
+export interface ProofReply {
+  ResponseStatus: boolean;
+  SuccessMessage: string;
+}
+
+const question = { header: 'Select File' };
+
+/** The picture that proves a bank transfer. The server gets it at once; what is paid only names it. */
+@Component({
+  selector: 'app-payment-proof',
+  imports: [LabelNamePipe, NoteComponent, ReceiptFieldComponent],
+  template: `
+    <app-receipt-field
+      [label]="label()"
+      [required]="required()"
+      [error]="error()"
+      [text]="text()"
+      [question]="question"
+      [isSending]="isSending()"
+      [value]="proof()"
+      (valueChange)="take($event)"
+    />
+    <app-note>{{ 'member.addmoney.fileuploadnote' | labelname }}</app-note>
+  `,
+  styles: `
+    :host { display: block; }
+    app-note { margin-top: var(--s3); }
+  `,
+})
+export class PaymentProofComponent<T extends ProofReply> {
+  private readonly feedback = inject(CommonUtilityService);
+  protected readonly question = question;
+  protected readonly isSending = signal(false);
+
+  readonly label = input('');
+  readonly required = input(false);
+  /** Of the button. */
+  readonly text = input.required<string>();
+  readonly error = input('');
+  readonly send = input.required<(picture: ChosenFile) => Promise<Outcome<T>>>();
+  /** The picture that the server has taken, or is getting; none when the last one did not get there. */
+  readonly proof = model<ChosenFile | null>(null);
+  readonly uploaded = output<T>();
+
+  protected async take(picture: ChosenFile | null): Promise<void> {
+    // Until the overlay stands, the member can go on: only with a proof that the server has.
+    this.isSending.set(!!picture);
+    if (picture) await this.feedback.showLoading('Uploading document. Please wait!!!');
+    this.proof.set(picture);
+    if (!picture) return;
+    const reply = await this.send()(picture);
+    this.isSending.set(false);
+    await this.feedback.hideLoading();
+    if (reply.ok && reply.data.ResponseStatus === true) {
+      this.feedback.showSuccessToast(reply.data.SuccessMessage);
+      return this.uploaded.emit(reply.data);
+    }
+    this.proof.set(null);
+    this.feedback.showErrorToast((reply.ok ? reply.data.SuccessMessage : reply.text) || serverError);
+  }
+}

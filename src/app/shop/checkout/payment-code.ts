@@ -1,0 +1,50 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import downloadOutline from 'ionicons/download-outline.svg';
+import { DownloadToDevice } from '../../core/device/download-to-device';
+import { webAddress } from '../../core/device/web-address';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { Values } from '../../core/state/values';
+import { addIcons, IonIcon } from '../../core/widgets/icons';
+import { LabelService } from '../../labels/label-service';
+
+/** Where a bank transfer goes, as a QR code. */
+@Component({
+  selector: 'app-payment-code',
+  imports: [IonButton, IonIcon],
+  template: `
+    @if (address(); as address) {
+      <p>
+        QR code
+        <ion-button fill="clear" aria-label="Download the QR code" (click)="download(address)">
+          <ion-icon slot="icon-only" name="download-outline" aria-hidden="true" />
+        </ion-button>
+      </p>
+      <img [src]="address" alt="QR code" width="180" height="180" />
+    }
+  `,
+  styles: `
+    :host { display: block; }
+    p { display: flex; align-items: center; justify-content: space-between; margin-top: var(--s4); }
+    img { display: block; margin: 0 auto; background: var(--picture); }
+  `,
+})
+export class PaymentCodeComponent {
+  private readonly downloads = inject(DownloadToDevice);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly labels = inject(LabelService);
+  private readonly site = inject(Values).getBaseUrl();
+
+  /** Complete, or as it goes on from the site base. */
+  readonly path = input<string | null>();
+  protected readonly address = computed(() => webAddress(this.path(), this.site));
+
+  constructor() {
+    addIcons({ downloadOutline });
+  }
+
+  protected async download(address: string): Promise<void> {
+    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
+    await this.downloads.download(address);
+  }
+}
