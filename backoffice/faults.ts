@@ -28,7 +28,7 @@ export const playFaults = (faults: Map<string, Fault>, cipher: Cipher): Middlewa
     else faults.delete(action);
     await wait(delay);
     if (drop === 'late') await next();
-    if (drop) env.incoming.destroy();
+    if (drop) env.incoming.socket.destroy();
     else if (status === undefined && body === undefined) return next();
     return typeof body === 'string' ? new Response(body, { status }) : respond(body, status ?? 200, cipher);
   };

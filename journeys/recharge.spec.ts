@@ -154,7 +154,7 @@ test('a payment that the member has left behind is not made twice, and leaves th
   await look(page, 'airtime-ended-elsewhere');
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(payButton(page)).toBeEnabled();
-  await expect(page.getByText('Airtime 99')).toBeVisible();
+  await expect(page.getByRole('definition').last()).toHaveText('Airtime 99');
   expect(balance(office)).toBe(before - 4_900);
 });
 

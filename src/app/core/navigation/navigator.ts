@@ -105,12 +105,13 @@ export class Navigator {
 
   /** A path that no screen has changes nothing; neither does a screen whose file is missing, but the member hears of it. */
   private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions): Promise<boolean> {
-    if (direction !== 'back') this.opened++;
     try {
       const arrival = this.router.navigateByUrl(path.startsWith('/') ? path : '/' + path, options);
       // Not before: a navigation that this one cuts short takes the direction with it, and the screens beneath would stay.
       this.nav.setDirection(direction);
-      return await arrival;
+      const hasArrived = await arrival;
+      if (hasArrived && direction !== 'back') this.opened++;
+      return hasArrived;
     } catch (error) {
       this.files.tell(error);
       return false;
