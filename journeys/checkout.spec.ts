@@ -222,7 +222,9 @@ test('an order is paid online, and exists once it is', async ({ page, office }) 
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   const payment = await opened;
   await look(payment, 'order-payment');
-  await expect(button(page, 'Place order')).toBeDisabled();
+  await expect(page.getByText('A payment is open in another window.')).toBeVisible();
+  await look(page, 'order-payment-open');
+  await expect(button(page, 'Place order')).toHaveCount(0);
   expect([orders.length, basket.cart.length]).toEqual([known, 2]);
   await payment.getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(page.getByRole('status')).toContainText(`order no. ${known + 86_000}`, { timeout: 20_000 });
@@ -361,7 +363,9 @@ test('who goes back while an order is on its way cannot place another', async ({
   await expect(open(page).getByText('Order summary')).toBeVisible();
   await expect(button(page, 'Place order')).toBeDisabled();
   answer();
-  await expect(page.getByRole('status')).toContainText('order no.');
+  await expect(page.getByRole('alertdialog')).toContainText('Your order has been placed.');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/shopping-cart');
   expect(office.world.orders.length).toBe(known + 1);
 });
 

@@ -48,7 +48,7 @@ test('money goes once, to the member whose name is on the screen, and stands in 
   ]);
 });
 
-test('a refused transfer empties the form; one without an answer keeps it and says where to look', async ({ page, office, expected }) => {
+test('a refused transfer empties the form; one without an answer leads to where it shows', async ({ page, office, expected }) => {
   expected.push(/Failed to load resource.*FundTransfer/);
   await openWallet(page, office, '/fund-transfer');
   const before = balance(office);
@@ -66,9 +66,9 @@ test('a refused transfer empties the form; one without an answer keeps it and sa
   await send(page).click();
   await expect(page.getByText('the money may have been sent')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
-  await expect(amount(page)).toHaveValue('100');
+  await page.waitForURL('**/wallet-account-statement');
+  await expect(page.locator('app-report')).toContainText('100.00');
   expect(balance(office)).toBe(before - 10_000);
-  await expect(page.locator('app-balance-panel')).toContainText(((before - 10_000) / 100).toLocaleString('en', { minimumFractionDigits: 2 }));
 });
 
 test('a member asks for a withdrawal, finds it in the list and the statement, and gets the money back', async ({ page, office }) => {

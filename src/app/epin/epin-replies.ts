@@ -1,6 +1,6 @@
 import type { Answer } from '../core/server/base-api-provider';
 import { StringDecryption } from '../core/server/cipher';
-import { failure, firstText, granted, type Outcome, plain, refusal, serverError, success, verdict, type Verdict } from '../core/server/reply';
+import { asToast, failure, firstText, granted, type Outcome, plain, refusal, serverError, success, verdict, type Verdict } from '../core/server/reply';
 import type { PinCurrentStatusReply } from './epin-records';
 
 /** What became of a new e-pin password. The member has one only where the server says exactly 1. */
@@ -16,7 +16,7 @@ export interface Placement {
 }
 
 export const placement = (answer: Answer): Outcome<Placement> => {
-  const outcome = verdict(answer);
+  const outcome = asToast(verdict)(answer);
   if (!outcome.ok) return outcome;
   const { done, error, message } = outcome.data;
   return done && !error ? success(orderOf(message)) : done ? failure(error) : refusal(error);

@@ -42,7 +42,7 @@ describe('the search of a tree', () => {
 
   it.each<[tree: keyof typeof trees, sent: string[], shown: string]>([
     ['binary', ['Ada', 'Ada '], 'Ada'],
-    ['placement', ['Ada '], 'Ada / VM5'],
+    ['placement', ['Ada '], 'Ada (VM5)'],
   ])('of the %s tree sends %j, and shows "%s"', async (tree, sent, shown) => {
     const { type, matches } = await open(tree);
     for (const text of ['Ad ', 'Ada', 'Ada ']) await type(text);

@@ -62,7 +62,8 @@ export class AddMoneyPage {
   private readonly text = ownTexts({
     'ewallet.addmoney.unknown': 'No answer came back, so your request may have been received. Look at your add-money requests before you send it again.',
   });
-  private readonly trail = paymentTrail({ steps: ['/add-money'], outcome: '/add-money-report' });
+  /** Nobody is led away: what is filled in here is needed again if the request has not arrived. */
+  private readonly trail = paymentTrail();
   private readonly wallet = inject(EWalletService);
 
   private readonly label = (key: string) => this.labels.getLanguageResoureString(key);

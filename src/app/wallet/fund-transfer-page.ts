@@ -66,6 +66,7 @@ export class FundTransferPage {
   private readonly popup = inject(ResultPopup);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
+    'Admin.Ewallet.AmountTransfered': 'The money has been sent.',
     'ewallet.transfer.unknown': 'No answer came back, so the money may have been sent. Look into your account statement before you send it again.',
   });
   private readonly trail = paymentTrail({ steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
@@ -111,7 +112,8 @@ export class FundTransferPage {
   }
 
   private async tell(outcome: Outcome<string>, header: string): Promise<void> {
-    if (outcome.ok) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.Ewallet.AmountTransfered') + outcome.data, true);
+    const sent = 'Admin.Ewallet.AmountTransfered';
+    if (outcome.ok) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString(sent) + outcome.data || this.text(sent), true);
     else await this.trail.fail(outcome, { header, message: this.text('ewallet.transfer.unknown') });
     if (outcome.ok || outcome.refused) await this.entry.enter();
   }

@@ -65,7 +65,7 @@ export class SignUpPage {
     'register.unknown.member': 'No answer came back, so the newcomer may be registered. Look at your recent joinings before you register again.',
   });
   /** Nobody is led away: what is filled in here is needed again if the newcomer is not registered. */
-  private readonly trail = paymentTrail({ steps: [], outcome: '' });
+  private readonly trail = paymentTrail();
   /** Whom the newcomer joins under, as far as that is known. */
   private registerId: number | string = 0;
 

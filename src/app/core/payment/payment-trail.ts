@@ -12,6 +12,8 @@ interface Trail {
   outcome: string;
   /** What that screen is handed. */
   state?: object;
+  /** For what lies in one cart: its steps are led away from even when they were opened since. */
+  isOneCart?: true;
 }
 
 /** What there is to tell. The heading names what was paid, for members who look at something else by now. */
@@ -33,14 +35,15 @@ export interface PaymentTrail {
   tell(news: PaymentNews): Promise<void>;
 }
 
-/** While a screen is built that moves money: what its answer may do, which can come long after the member has gone on. */
-export function paymentTrail({ steps, outcome, state }: Trail): PaymentTrail {
+/** While a screen is built that moves money: what its answer may do, which can come long after the member has gone on. Without steps it leads nowhere. */
+export function paymentTrail({ steps, outcome, state, isOneCart }: Trail = { steps: [], outcome: '' }): PaymentTrail {
   const feedback = inject(CommonUtilityService);
   const navigator = inject(Navigator);
   const popup = inject(ResultPopup);
   let isOpen = () => false;
 
-  const lead = async () => isOpen() && ((await navigator.root(outcome, state)) || navigator.root('/recharge-home'));
+  const isOnStep = () => isOpen() || (isOneCart && steps.some((step) => navigator.isAt(step)));
+  const lead = async () => isOnStep() && ((await navigator.root(outcome, state)) || navigator.root('/recharge-home'));
   const tell = (news: PaymentNews) => feedback.populateAlert({ ...news, mustAnswer: true, onClose: () => void lead() });
   return {
     begin: () => void (isOpen = navigator.staysWithin(steps)),

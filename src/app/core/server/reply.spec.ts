@@ -160,7 +160,7 @@ describe('text of a failure', () => {
 
   it('gives all texts of a list where a screen wants them', () => {
     const rule = reply.everyText(reply.accepted, '', 'Error');
-    expect(rule(refused({ errors: { Error: ['one', 'two'], server_error: ['three'] } }))).toEqual({ ok: false, text: 'one\ntwo' });
+    expect(rule(refused({ errors: { Error: ['one', 'two'], server_error: ['three'] } }))).toEqual({ ok: false, text: 'one\ntwo', refused: true });
     expect(rule(refused({ errors: { server_error: ['three'] } }))).toMatchObject({ text: serverError });
     expect(rule(ok(1)).ok).toBe(true);
   });

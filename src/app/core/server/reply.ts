@@ -260,7 +260,8 @@ export const everyText = <T>(rule: ReplyRule<T>, ...lists: string[]): ReplyRule<
   (answer) => {
     if (answer.ok) return rule(answer);
     const list = firstList(answer.body, lists);
-    return failure((Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists)) || serverError);
+    const text = Array.isArray(list) ? list.map(firstText).join('\n') : failureText(answer.body, lists);
+    return saysNo(answer) ? refusal(text) : failure(text || serverError);
   };
 
 /**

@@ -3,6 +3,7 @@ import { Action, Controller } from '../../core/server/app-constants';
 import type { Answer } from '../../core/server/base-api-provider';
 import {
   accepted,
+  asToast,
   envelope,
   errorOrResult,
   errorOrText,
@@ -72,7 +73,7 @@ const addedToCart = (answer: Answer): Outcome<AddedToCart> => {
 
 /** An order, or what its online payment is opened with; a reply with neither has placed nothing that could be shown. */
 const placedOrder = (answer: Answer): Outcome<Cart.PlaceOrderReply> => {
-  const outcome = everyText(plain<Cart.PlaceOrderReply>, 'Error', 'LoginError', 'server_error')(answer);
+  const outcome = asToast(everyText(plain<Cart.PlaceOrderReply>, 'Error', 'LoginError', 'server_error'))(answer);
   if (!outcome.ok) return outcome;
   const { r, checkoutCompletedModels, e } = outcome.data;
   return r || checkoutCompletedModels?.[0]?.OrderId ? outcome : failure(firstText(e) || serverError);

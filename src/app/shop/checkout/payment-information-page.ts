@@ -95,7 +95,7 @@ export class PaymentInformationPage {
   private readonly showFirstError = errorScroll();
   private readonly storage = inject(LocalStorageService);
   private readonly text = ownTexts(texts);
-  private readonly trail = paymentTrail({ steps, outcome: '/shopping-cart' });
+  private readonly trail = paymentTrail({ steps, outcome: '/shopping-cart', isOneCart: true });
   private readonly values = inject(Values);
   private readonly opened = this.navigator.state<OrderReviewEntryState>();
 
