@@ -9,7 +9,7 @@ import { ShipmentOrderTrackingPage } from './shipment-order-tracking-page';
 const lists = { PinStatusList: "['Packed', 'Shipped']", PinStatusDateList: "['2 May']", MemberNameList: ['Amara', 'Dev'], MemberNoList: "['VM1','VM2']" };
 
 it.each([
-  ['', ['Packed2 May Amara VM1', ' Shipped Dev VM2'], []],
+  ['', ['Packed2 May Amara (VM1)', ' ShippedDev (VM2)'], []],
   ['Unknown parcel', [], [{ ok: false, text: 'Unknown parcel', refused: true }]],
 ])('the way of a parcel, with the error text %j', async (e, steps, failures) => {
   const postApiCall = vi.fn(async () => ({ ok: true, body: { e, r: null, ...lists } }));
