@@ -208,7 +208,7 @@ test('a guest orders for an address just typed, and joins below the member who h
   await expect(open(page).getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
   await look(page, 'guest-success');
   const newcomer = members.at(-1)!;
-  await expect(open(page).locator('app-record-card')).toContainText(newcomer.number);
+  await expect(open(page).locator('app-record-rows')).toContainText(newcomer.number);
   expect([newcomer.sponsor, orders.at(-1)!.member, orders.at(-1)!.shipTo.city.name]).toEqual([sponsor, newcomer, 'Ahero']);
 });
 
