@@ -14,7 +14,21 @@ import { Component, input, output } from '@angular/core';
   `,
   styles: `
     :host { display: flex; align-items: center; padding-inline-end: var(--gutter); background: var(--surface); border-bottom: 1px solid var(--line); }
-    button { flex: 1; display: grid; grid-template-columns: minmax(0, 1fr) auto; gap: 2px var(--s3); align-content: center; min-width: 0; min-height: 72px; padding: var(--s3) 0 var(--s3) var(--gutter); border: 0; background: none; color: var(--text); text-align: start; overflow-wrap: anywhere; }
+    button {
+      flex: 1;
+      display: grid;
+      grid-template-columns: minmax(0, 1fr) auto;
+      gap: 2px var(--s3);
+      align-content: center;
+      min-width: 0;
+      min-height: 72px;
+      padding: var(--s3) 0 var(--s3) var(--gutter);
+      border: 0;
+      background: none;
+      color: var(--text);
+      text-align: start;
+      overflow-wrap: anywhere;
+    }
     button:focus-visible { outline-offset: -3px; }
     .date, .subject { font: var(--t-small); color: var(--soft); }
     .date { padding-top: 2px; }

@@ -35,7 +35,14 @@ import { documentKinds, getFileExtension } from './file-kinds';
     </app-report>
   `,
   styles: `
-    article { display: flex; align-items: center; gap: var(--s3); padding: var(--s3) var(--gutter); border-bottom: 1px solid var(--line); background: var(--surface); }
+    article {
+      display: flex;
+      align-items: center;
+      gap: var(--s3);
+      padding: var(--s3) var(--gutter);
+      border-bottom: 1px solid var(--line);
+      background: var(--surface);
+    }
     div { flex: 1; min-width: 0; overflow-wrap: anywhere; }
     strong { font: var(--t-strong); }
     p { font: var(--t-small); color: var(--soft); }

@@ -32,7 +32,15 @@ import { ContentService } from './content-service';
   styles: `
     ion-label { white-space: normal; }
     h2 { font: var(--t-strong); }
-    .short { display: -webkit-box; margin-top: var(--s1); overflow: hidden; color: var(--text); -webkit-box-orient: vertical; -webkit-line-clamp: 2; line-clamp: 2; }
+    .short {
+      display: -webkit-box;
+      margin-top: var(--s1);
+      overflow: hidden;
+      color: var(--text);
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 2;
+      line-clamp: 2;
+    }
   `,
 })
 export class NewsListPage {

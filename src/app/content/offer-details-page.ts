@@ -24,7 +24,21 @@ import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card
     </ion-content>
   `,
   styles: `
-    button { display: flex; align-items: center; justify-content: space-between; gap: var(--s3); width: 100%; min-height: var(--touch); margin-block: calc(-1 * var(--s3)) calc(-1 * var(--s2)); padding: 0; border: 0; background: none; color: var(--action); font: var(--t-strong); text-align: start; }
+    button {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--s3);
+      width: 100%;
+      min-height: var(--touch);
+      margin-block: calc(-1 * var(--s3)) calc(-1 * var(--s2));
+      padding: 0;
+      border: 0;
+      background: none;
+      color: var(--action);
+      font: var(--t-strong);
+      text-align: start;
+    }
     ion-icon { flex: none; margin-inline-start: auto; font-size: 20px; }
   `,
 })

@@ -38,10 +38,28 @@ const slides = ['slide1', 'slide11', 'slide12', 'slide13', 'slide14', 'slide15',
     :host { display: flex; flex-direction: column; background: var(--brand); color: var(--on-brand); }
     h1 { padding: calc(var(--s4) + var(--ion-safe-area-top, 0px)) 64px var(--s2) var(--gutter); font: var(--t-title); }
     .close { position: absolute; top: calc(4px + var(--ion-safe-area-top, 0px)); right: var(--s1); }
-    .track { flex: 1; display: grid; grid-auto-flow: column; grid-auto-columns: 100%; min-height: 0; overflow-x: auto; scroll-snap-type: x mandatory; scrollbar-width: none; }
+    .track {
+      flex: 1;
+      display: grid;
+      grid-auto-flow: column;
+      grid-auto-columns: 100%;
+      min-height: 0;
+      overflow-x: auto;
+      scroll-snap-type: x mandatory;
+      scrollbar-width: none;
+    }
     img { width: 100%; height: 100%; min-height: 0; object-fit: contain; scroll-snap-align: center; }
     .foot { display: grid; grid-template-columns: 1fr 2fr 1fr; align-items: center; justify-items: center; padding-bottom: var(--ion-safe-area-bottom, 0px); }
-    button { display: grid; place-items: center; min-width: var(--touch); height: var(--touch); border: 0; background: none; color: inherit; font: var(--t-strong); }
+    button {
+      display: grid;
+      place-items: center;
+      min-width: var(--touch);
+      height: var(--touch);
+      border: 0;
+      background: none;
+      color: inherit;
+      font: var(--t-strong);
+    }
     ion-icon { font-size: 32px; }
   `,
 })

@@ -44,7 +44,16 @@ type ReferralLink = ReturnType<AppDataService['getReferralLinkList']>[number];
   styles: `
     /* At the start, where the round button never covers them. */
     div { display: flex; margin-inline-start: -12px; }
-    button { display: grid; place-items: center; width: var(--touch); height: var(--touch); border: 0; background: none; color: var(--action); font-size: 24px; }
+    button {
+      display: grid;
+      place-items: center;
+      width: var(--touch);
+      height: var(--touch);
+      border: 0;
+      background: none;
+      color: var(--action);
+      font-size: 24px;
+    }
     .end { height: 70px; }
   `,
 })

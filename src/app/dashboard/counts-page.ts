@@ -86,7 +86,15 @@ const countScreens = {
   styles: `
     .place-of-header { height: calc(56px + var(--ion-safe-area-top, 0px)); background: var(--brand); }
     dl { background: var(--surface); border-bottom: 1px solid var(--line); }
-    dl > div { display: flex; align-items: center; justify-content: space-between; gap: var(--s4); min-height: 64px; margin-inline-start: var(--gutter); padding: var(--s2) var(--gutter) var(--s2) 0; }
+    dl > div {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--s4);
+      min-height: 64px;
+      margin-inline-start: var(--gutter);
+      padding: var(--s2) var(--gutter) var(--s2) 0;
+    }
     dl > div + div { border-top: 1px solid var(--line); }
     dt { min-width: 0; overflow-wrap: anywhere; }
     dd { font: var(--t-title); white-space: nowrap; }

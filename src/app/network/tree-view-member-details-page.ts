@@ -33,7 +33,13 @@ import type { Figure, TreeNode, TreePopupRows } from './tree-records';
   styles: `
     /* Ionic counts a sheet's sides as free of the camera. */
     :host { --left: var(--safe-area-inset-left, env(safe-area-inset-left)); --right: var(--safe-area-inset-right, env(safe-area-inset-right)); }
-    :host { display: block; max-height: 88dvh; padding: var(--s2) max(var(--gutter), var(--right)) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)) max(var(--gutter), var(--left)); overflow-y: auto; background: var(--surface); }
+    :host {
+      display: block;
+      max-height: 88dvh;
+      padding: var(--s2) max(var(--gutter), var(--right)) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)) max(var(--gutter), var(--left));
+      overflow-y: auto;
+      background: var(--surface);
+    }
     header { display: flex; align-items: center; justify-content: space-between; }
     header ion-button { margin-inline-end: -12px; --color: var(--text); }
     h2 { font: var(--t-title); }

@@ -44,7 +44,15 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
     </ion-content>
   `,
   styles: `
-    section { display: grid; justify-items: center; padding: var(--s2) var(--gutter) var(--s6); background: var(--brand); color: var(--on-brand); text-align: center; overflow-wrap: anywhere; }
+    section {
+      display: grid;
+      justify-items: center;
+      padding: var(--s2) var(--gutter) var(--s6);
+      background: var(--brand);
+      color: var(--on-brand);
+      text-align: center;
+      overflow-wrap: anywhere;
+    }
     img { margin-bottom: var(--s4); border-radius: 50%; background: var(--on-brand-soft); object-fit: cover; }
     h2 { font: var(--t-head); }
     p { color: var(--on-brand-soft); }

@@ -29,11 +29,41 @@ import type { ProfileRecord } from './profile-types';
     <p>{{ record().MPD_Name }}</p>
   `,
   styles: `
-    :host { display: grid; justify-items: center; gap: var(--s4); padding: var(--s2) var(--gutter) var(--s6); background: var(--brand); color: var(--on-brand); text-align: center; }
-    button { position: relative; display: grid; place-items: center; width: 96px; height: 96px; padding: 0; border: 0; border-radius: 50%; background: var(--on-brand-soft); color: var(--brand); }
+    :host {
+      display: grid;
+      justify-items: center;
+      gap: var(--s4);
+      padding: var(--s2) var(--gutter) var(--s6);
+      background: var(--brand);
+      color: var(--on-brand);
+      text-align: center;
+    }
+    button {
+      position: relative;
+      display: grid;
+      place-items: center;
+      width: 96px;
+      height: 96px;
+      padding: 0;
+      border: 0;
+      border-radius: 50%;
+      background: var(--on-brand-soft);
+      color: var(--brand);
+    }
     button:focus-visible { outline-color: var(--on-brand); }
     img { border-radius: 50%; object-fit: cover; }
-    span { position: absolute; inset: auto -6px -6px auto; display: grid; place-items: center; width: 40px; height: 40px; border: 3px solid var(--brand); border-radius: 50%; background: var(--on-brand); font-size: 18px; }
+    span {
+      position: absolute;
+      inset: auto -6px -6px auto;
+      display: grid;
+      place-items: center;
+      width: 40px;
+      height: 40px;
+      border: 3px solid var(--brand);
+      border-radius: 50%;
+      background: var(--on-brand);
+      font-size: 18px;
+    }
     p { font: var(--t-head); overflow-wrap: anywhere; }
   `,
 })

@@ -14,7 +14,24 @@ import { PictureDirective } from '../core/widgets/picture';
     </button>
   `,
   styles: `
-    button { position: relative; display: flex; flex-direction: column; align-items: center; gap: var(--s2); overflow: hidden; width: 100%; height: 100%; padding: var(--s3) var(--s1); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); color: var(--text); font: var(--t-small); font-weight: 600; overflow-wrap: anywhere; }
+    button {
+      position: relative;
+      display: flex;
+      flex-direction: column;
+      align-items: center;
+      gap: var(--s2);
+      overflow: hidden;
+      width: 100%;
+      height: 100%;
+      padding: var(--s3) var(--s1);
+      border: 1px solid var(--line);
+      border-radius: var(--r-card);
+      background: var(--surface);
+      color: var(--text);
+      font: var(--t-small);
+      font-weight: 600;
+      overflow-wrap: anywhere;
+    }
     [aria-pressed='true'] { border-color: var(--action); box-shadow: inset 0 0 0 1px var(--action); background: var(--action-bg); }
     img { border-radius: var(--r-control); background: var(--picture); object-fit: contain; }
   `,

@@ -25,7 +25,13 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   `,
   styles: `
     :host { display: block; overflow-y: auto; background: var(--surface); }
-    form { display: grid; gap: var(--s4); max-width: 500px; margin: 0 auto; padding: var(--s2) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px)); }
+    form {
+      display: grid;
+      gap: var(--s4);
+      max-width: 500px;
+      margin: 0 auto;
+      padding: var(--s2) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px));
+    }
     .top { display: flex; align-items: center; gap: var(--s3); }
     .top > ion-icon { flex: none; color: var(--action); font-size: 28px; }
     .top > p { flex: 1; min-width: 0; font: var(--t-title); }

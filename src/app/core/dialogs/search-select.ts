@@ -32,7 +32,16 @@ export interface NamedItem {
     .search { padding: 0 var(--gutter) var(--s3); background: var(--brand); }
     ul { margin: 0; padding: 0; list-style: none; background: var(--surface); }
     li { border-bottom: 1px solid var(--line); content-visibility: auto; contain-intrinsic-block-size: auto 56px; }
-    button { width: 100%; min-height: 56px; padding: var(--s3) var(--gutter); border: 0; background: none; color: var(--text); text-align: start; overflow-wrap: anywhere; }
+    button {
+      width: 100%;
+      min-height: 56px;
+      padding: var(--s3) var(--gutter);
+      border: 0;
+      background: none;
+      color: var(--text);
+      text-align: start;
+      overflow-wrap: anywhere;
+    }
     button:focus-visible { outline-offset: -3px; }
   `,
 })

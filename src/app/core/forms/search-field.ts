@@ -56,7 +56,17 @@ interface Found<T> {
   styles: `
     :host { display: block; }
     .matches { margin-top: var(--s2); border: 1px solid var(--line); border-radius: var(--r-control); background: var(--action-bg); overflow: hidden; }
-    button, p { display: block; width: 100%; min-height: var(--touch); padding: var(--s3) 14px; border: 0; background: none; color: var(--action); text-align: start; overflow-wrap: anywhere; }
+    button, p {
+      display: block;
+      width: 100%;
+      min-height: var(--touch);
+      padding: var(--s3) 14px;
+      border: 0;
+      background: none;
+      color: var(--action);
+      text-align: start;
+      overflow-wrap: anywhere;
+    }
     button + button { border-top: 1px solid var(--line); }
     button:focus-visible { outline-offset: -3px; }
     p { color: var(--soft); }

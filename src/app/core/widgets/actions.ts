@@ -12,7 +12,14 @@ import { IonFooter } from '@ionic/angular/ion-footer';
   `,
   styles: `
     :host { display: block; }
-    div { display: grid; grid-auto-flow: column; grid-auto-columns: minmax(0, 1fr); gap: var(--s2); padding: var(--s2) var(--gutter) calc(var(--s2) + var(--ion-safe-area-bottom, 0px)); background: var(--surface); }
+    div {
+      display: grid;
+      grid-auto-flow: column;
+      grid-auto-columns: minmax(0, 1fr);
+      gap: var(--s2);
+      padding: var(--s2) var(--gutter) calc(var(--s2) + var(--ion-safe-area-bottom, 0px));
+      background: var(--surface);
+    }
   `,
 })
 export class ActionsComponent {}

@@ -35,7 +35,14 @@ import { addIcons, IonIcon } from './icons';
     .label { display: flex; align-items: center; gap: var(--s2); font: var(--t-small); color: var(--on-brand-soft); }
     ion-icon { font-size: 20px; }
     .figure { margin-top: 2px; font: var(--t-figure); overflow-wrap: anywhere; }
-    .pairs { display: grid; grid-template-columns: minmax(0, 1fr) minmax(0, 1fr); gap: var(--s4); margin-top: var(--s4); padding-top: var(--s3); border-top: 1px solid rgb(255 255 255 / 0.2); }
+    .pairs {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr) minmax(0, 1fr);
+      gap: var(--s4);
+      margin-top: var(--s4);
+      padding-top: var(--s3);
+      border-top: 1px solid rgb(255 255 255 / 0.2);
+    }
     .pairs > div { display: flex; flex-direction: column; justify-content: space-between; }
     dd { font: var(--t-strong); overflow-wrap: anywhere; }
     ion-skeleton-text { --background: rgb(255 255 255 / 0.18); }

@@ -20,7 +20,19 @@ import { addIcons, IonIcon } from './icons';
   `,
   styles: `
     :host { display: block; margin-bottom: -1px; background: var(--surface); border-block: 1px solid var(--line); }
-    button { display: flex; align-items: center; gap: var(--s3); width: 100%; min-height: 56px; padding: var(--s3) var(--gutter); border: 0; background: none; color: inherit; font: var(--t-head); text-align: start; }
+    button {
+      display: flex;
+      align-items: center;
+      gap: var(--s3);
+      width: 100%;
+      min-height: 56px;
+      padding: var(--s3) var(--gutter);
+      border: 0;
+      background: none;
+      color: inherit;
+      font: var(--t-head);
+      text-align: start;
+    }
     button:focus-visible { outline-offset: -3px; }
     span { flex: 1; min-width: 0; overflow-wrap: anywhere; }
     ion-icon { flex: none; font-size: 22px; color: var(--soft); }

@@ -94,15 +94,39 @@ export class RecordRowsComponent<T extends object> {
     }
   `,
   styles: `
-    :host { display: block; margin-bottom: var(--s2); padding: var(--s4) var(--gutter) var(--s3); background: var(--surface); border-block: 1px solid var(--line); }
+    :host {
+      display: block;
+      margin-bottom: var(--s2);
+      padding: var(--s4) var(--gutter) var(--s3);
+      background: var(--surface);
+      border-block: 1px solid var(--line);
+    }
     .top { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); margin-bottom: var(--s2); font: var(--t-strong); }
     .top > div { flex: 1 1 auto; min-width: 0; overflow-wrap: anywhere; }
     .top:has(> div:only-child:empty) { display: none; }
     .top:has(> div:empty) { float: inline-end; margin: 0; }
-    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child { display: flex; flex-wrap: wrap; align-items: baseline; column-gap: var(--s2); padding-top: 0; }
+    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: baseline;
+      column-gap: var(--s2);
+      padding-top: 0;
+    }
     .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child dd { font: var(--t-strong); text-align: start; }
     .last:not(:empty) { margin-top: 6px; overflow-wrap: anywhere; }
-    .toggle { flex: none; display: grid; place-items: center; width: 44px; height: 44px; margin: -10px -12px -10px -8px; padding: 0; border: 0; background: none; color: var(--action); font-size: 20px; }
+    .toggle {
+      flex: none;
+      display: grid;
+      place-items: center;
+      width: 44px;
+      height: 44px;
+      margin: -10px -12px -10px -8px;
+      padding: 0;
+      border: 0;
+      background: none;
+      color: var(--action);
+      font-size: 20px;
+    }
   `,
 })
 export class RecordCardComponent<T extends object> {

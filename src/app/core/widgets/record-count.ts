@@ -14,8 +14,29 @@ import { addIcons, IonIcon } from './icons';
     </button>
   `,
   styles: `
-    :host { position: fixed; z-index: 5; inset: auto 0 calc(12px + var(--ion-safe-area-bottom, 0px)); display: flex; justify-content: center; pointer-events: none; }
-    button { display: flex; align-items: center; justify-content: center; gap: var(--s2); width: min(50%, 100% - 164px); min-height: 44px; border: 0; border-radius: 99px; background: var(--text); color: var(--surface); font: var(--t-tag); box-shadow: var(--float); pointer-events: auto; }
+    :host {
+      position: fixed;
+      z-index: 5;
+      inset: auto 0 calc(12px + var(--ion-safe-area-bottom, 0px));
+      display: flex;
+      justify-content: center;
+      pointer-events: none;
+    }
+    button {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: var(--s2);
+      width: min(50%, 100% - 164px);
+      min-height: 44px;
+      border: 0;
+      border-radius: 99px;
+      background: var(--text);
+      color: var(--surface);
+      font: var(--t-tag);
+      box-shadow: var(--float);
+      pointer-events: auto;
+    }
     ion-icon { font-size: 18px; }
   `,
 })

@@ -36,7 +36,15 @@ export type ResultSign = keyof typeof signs;
   styles: `
     :host { display: contents; }
     .bar { flex: none; height: var(--ion-safe-area-top, 0px); background: var(--brand); }
-    section { display: grid; justify-items: center; gap: var(--s2); padding: 72px var(--s6) var(--s8); text-align: center; overflow-wrap: anywhere; text-wrap: balance; }
+    section {
+      display: grid;
+      justify-items: center;
+      gap: var(--s2);
+      padding: 72px var(--s6) var(--s8);
+      text-align: center;
+      overflow-wrap: anywhere;
+      text-wrap: balance;
+    }
     img { margin-bottom: var(--s4); }
     h1 { font: var(--t-title); }
   `,

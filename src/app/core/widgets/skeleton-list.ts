@@ -24,8 +24,24 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
     ion-skeleton-text { width: 42%; height: 14px; }
     ion-skeleton-text:nth-child(2) { width: 30%; }
     ion-skeleton-text:nth-child(3) { width: 74%; }
-    :host(.tiles) { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: var(--s2); padding: var(--s2) var(--gutter); border: 0; background: none; }
-    :host(.tiles) div { flex-direction: column; align-items: center; justify-content: start; min-height: 156px; padding: var(--s2); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); }
+    :host(.tiles) {
+      display: grid;
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+      gap: var(--s2);
+      padding: var(--s2) var(--gutter);
+      border: 0;
+      background: none;
+    }
+    :host(.tiles) div {
+      flex-direction: column;
+      align-items: center;
+      justify-content: start;
+      min-height: 156px;
+      padding: var(--s2);
+      border: 1px solid var(--line);
+      border-radius: var(--r-card);
+      background: var(--surface);
+    }
     :host(.tiles) ion-skeleton-text:first-child { width: 100px; height: 100px; }
   `,
 })

@@ -17,7 +17,16 @@ const restBetweenSlides = 5000;
   `,
   styles: `
     :host { display: block; }
-    .track { display: grid; grid-auto-flow: column; grid-auto-columns: 100%; column-gap: var(--gutter); overflow-x: auto; padding-inline: var(--gutter); scroll-snap-type: x mandatory; scrollbar-width: none; }
+    .track {
+      display: grid;
+      grid-auto-flow: column;
+      grid-auto-columns: 100%;
+      column-gap: var(--gutter);
+      overflow-x: auto;
+      padding-inline: var(--gutter);
+      scroll-snap-type: x mandatory;
+      scrollbar-width: none;
+    }
     .track ::ng-deep > * { scroll-snap-align: center; }
     .dots { display: flex; justify-content: center; gap: 6px; padding-top: var(--s3); }
     i { width: 6px; height: 6px; border-radius: 3px; background: var(--edge); transition: width var(--quick); }

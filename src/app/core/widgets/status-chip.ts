@@ -19,7 +19,15 @@ export const toneOf = (status: string | null | undefined): Tone => tones.get(sta
   host: { '[class]': 'tone()' },
   template: `<ng-content />`,
   styles: `
-    :host { display: inline-block; padding: 3px 8px; border-radius: var(--r-tag); background: var(--sunk); color: var(--soft); font: var(--t-tag); overflow-wrap: break-word; }
+    :host {
+      display: inline-block;
+      padding: 3px 8px;
+      border-radius: var(--r-tag);
+      background: var(--sunk);
+      color: var(--soft);
+      font: var(--t-tag);
+      overflow-wrap: break-word;
+    }
     :host(.wait) { background: var(--wait-bg); color: var(--wait); }
     :host(.busy) { background: var(--action-bg); color: var(--action); }
     :host(.good) { background: var(--good-bg); color: var(--good); }

@@ -23,7 +23,19 @@ const pictures: Partial<Record<PopupKind, string>> = {
   styles: `
     :host { display: block; padding: 28px var(--s6) var(--s6); background: var(--surface); text-align: center; }
     p { margin-top: var(--s4); font: var(--t-strong); color: var(--soft); text-wrap: balance; overflow-wrap: anywhere; }
-    button { position: absolute; top: 4px; right: 4px; display: grid; place-items: center; width: var(--touch); height: var(--touch); border: 0; background: none; color: var(--soft); font-size: 24px; }
+    button {
+      position: absolute;
+      top: 4px;
+      right: 4px;
+      display: grid;
+      place-items: center;
+      width: var(--touch);
+      height: var(--touch);
+      border: 0;
+      background: none;
+      color: var(--soft);
+      font-size: 24px;
+    }
   `,
 })
 export class SuccessFailurePage {

@@ -43,7 +43,17 @@ const figure = (name: 'TotalIncome' | 'TotalDeduction' | 'BFAmount' | 'CFAmount'
   `,
   styles: `
     app-record-card { cursor: pointer; }
-    button { display: grid; place-items: center; width: var(--touch); height: var(--touch); margin: -12px -12px -12px 0; border: 0; background: none; color: var(--soft); font-size: 20px; }
+    button {
+      display: grid;
+      place-items: center;
+      width: var(--touch);
+      height: var(--touch);
+      margin: -12px -12px -12px 0;
+      border: 0;
+      background: none;
+      color: var(--soft);
+      font-size: 20px;
+    }
   `,
 })
 export class CommissionLedgerPage {

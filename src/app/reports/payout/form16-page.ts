@@ -35,7 +35,17 @@ import { allDocuments } from './commission-records';
     </app-report>
   `,
   styles: `
-    button { display: grid; place-items: center; width: var(--touch); height: var(--touch); margin: -12px -12px -12px 0; border: 0; background: none; color: var(--action); font-size: 24px; }
+    button {
+      display: grid;
+      place-items: center;
+      width: var(--touch);
+      height: var(--touch);
+      margin: -12px -12px -12px 0;
+      border: 0;
+      background: none;
+      color: var(--action);
+      font-size: 24px;
+    }
   `,
 })
 export class Form16Page {

@@ -20,7 +20,18 @@ import { IonContent } from '@ionic/angular/ion-content';
     :host { display: contents; }
     .bar { height: var(--ion-safe-area-top, 0px); background: var(--brand); }
     ion-content { --background: var(--surface); }
-    .notice { display: flex; flex-direction: column; align-items: center; justify-content: center; min-height: 100%; max-width: 400px; margin: auto; padding: var(--s6); box-sizing: border-box; text-align: center; }
+    .notice {
+      display: flex;
+      flex-direction: column;
+      align-items: center;
+      justify-content: center;
+      min-height: 100%;
+      max-width: 400px;
+      margin: auto;
+      padding: var(--s6);
+      box-sizing: border-box;
+      text-align: center;
+    }
     h1 { margin-top: var(--s6); font: var(--t-title); text-wrap: balance; }
     p { margin-top: var(--s2); color: var(--soft); text-wrap: balance; }
     .actions { display: flex; flex-direction: column; gap: var(--s2); width: 100%; margin-top: var(--s8); }

@@ -45,7 +45,17 @@ const lettersAndBlanks = /^[A-Za-z ]*$/;
     }
   `,
   styles: `
-    button { width: var(--touch); height: var(--touch); padding: 0; border: 0; background: none; color: transparent; font-size: 36px; line-height: 1; -webkit-text-stroke: 1.5px var(--star); }
+    button {
+      width: var(--touch);
+      height: var(--touch);
+      padding: 0;
+      border: 0;
+      background: none;
+      color: transparent;
+      font-size: 36px;
+      line-height: 1;
+      -webkit-text-stroke: 1.5px var(--star);
+    }
     button:first-of-type { margin-inline-start: -6px; }
     [aria-pressed='true'] { color: var(--star); }
   `,

@@ -11,7 +11,16 @@ const names: Record<number, string> = { 1: 'Vegetarian', 2: 'Not vegetarian' };
     }
   `,
   styles: `
-    i { display: inline-block; width: 12px; height: 12px; margin-inline-end: 6px; border: 1.5px solid currentColor; background: radial-gradient(currentColor 40%, transparent 45%); color: var(--good); vertical-align: -1px; }
+    i {
+      display: inline-block;
+      width: 12px;
+      height: 12px;
+      margin-inline-end: 6px;
+      border: 1.5px solid currentColor;
+      background: radial-gradient(currentColor 40%, transparent 45%);
+      color: var(--good);
+      vertical-align: -1px;
+    }
     .animal { color: var(--bad); }
   `,
 })

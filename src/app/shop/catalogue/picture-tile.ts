@@ -18,7 +18,21 @@ import { PictureDirective } from '../../core/widgets/picture';
   styles: `
     /* The last one in sight is cut on every phone: there are more. Large letters have more room. */
     :host { flex: none; display: grid; width: max(clamp(88px, 24.6vw, 106px), 5.5rem); }
-    button { display: flex; flex-direction: column; align-items: center; gap: var(--s1); min-width: 0; min-height: 120px; padding: var(--s2) var(--s1); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); color: var(--text); font: var(--t-small); line-height: 1.25; }
+    button {
+      display: flex;
+      flex-direction: column;
+      align-items: center;
+      gap: var(--s1);
+      min-width: 0;
+      min-height: 120px;
+      padding: var(--s2) var(--s1);
+      border: 1px solid var(--line);
+      border-radius: var(--r-card);
+      background: var(--surface);
+      color: var(--text);
+      font: var(--t-small);
+      line-height: 1.25;
+    }
     :host(.large) { width: auto; }
     :host(.large) button { min-height: 156px; }
     img { border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }

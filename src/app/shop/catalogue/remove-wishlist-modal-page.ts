@@ -35,7 +35,18 @@ export const neededHeight = 210;
     img { flex: none; border-radius: var(--r-tag); background: var(--picture); }
     h2 { font: var(--t-title); }
     p { margin-top: var(--s1); color: var(--soft); }
-    button { align-self: start; display: grid; place-items: center; width: var(--touch); height: var(--touch); margin: -12px -12px 0 0; border: 0; background: none; color: var(--soft); font-size: 24px; }
+    button {
+      align-self: start;
+      display: grid;
+      place-items: center;
+      width: var(--touch);
+      height: var(--touch);
+      margin: -12px -12px 0 0;
+      border: 0;
+      background: none;
+      color: var(--soft);
+      font-size: 24px;
+    }
     .ways { display: grid; grid-template-columns: 1fr 1fr; gap: var(--s2); margin-top: var(--s4); }
   `,
 })

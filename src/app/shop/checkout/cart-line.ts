@@ -23,7 +23,14 @@ import type { CartLine } from '../catalogue/cart-types';
     </div>
   `,
   styles: `
-    :host { position: relative; display: flex; gap: var(--s3); padding: var(--s4) var(--gutter); background: var(--surface); border-block: 1px solid var(--line); }
+    :host {
+      position: relative;
+      display: flex;
+      gap: var(--s3);
+      padding: var(--s4) var(--gutter);
+      background: var(--surface);
+      border-block: 1px solid var(--line);
+    }
     :host(:not(:first-of-type)) { margin-top: -1px; }
     img { flex: none; border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
     img + div { flex: 1; min-width: 0; }
