@@ -6,6 +6,7 @@ import { IonFabButton } from '@ionic/angular/ion-fab-button';
 import add from 'ionicons/add.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { Navigator } from '../core/navigation/navigator';
+import { PagedList } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
 import { success } from '../core/server/reply';
@@ -17,7 +18,6 @@ import { CommunicationService } from './communication-service';
 import { isFolder, type FolderRow } from './communication-types';
 import { MarkedRows } from './marked-rows';
 import { messageMenu } from './menu-popover-page';
-import { messageList } from './message-list';
 
 /** The folders in which the member files messages. */
 @Component({
@@ -75,7 +75,7 @@ export class FoldersPage {
   private readonly navigator = inject(Navigator);
   private readonly openMenu = messageMenu();
 
-  protected readonly list = messageList<FolderRow>(() => this.getFolders());
+  protected readonly list = new PagedList<FolderRow>(() => this.getFolders(), 'alert');
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { load: () => this.list.renew() });
   protected readonly ticks = new MarkedRows<FolderRow>();
   private readonly ticked = computed(() => this.list.pages().flat().filter((folder) => this.ticks.has(folder)));

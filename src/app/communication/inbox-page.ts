@@ -8,7 +8,7 @@ import folderOpenOutline from 'ionicons/folder-open-outline.svg';
 import trashOutline from 'ionicons/trash-outline.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
-import type { Page } from '../core/report/paged-list';
+import { type Page, PagedList } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
 import { success, type Outcome } from '../core/server/reply';
@@ -21,7 +21,6 @@ import { LabelService } from '../labels/label-service';
 import { CommunicationService } from './communication-service';
 import { idList, isFolder, type FolderOption, type FolderRow, type Id, type MessageRow, type OpenedMessage } from './communication-types';
 import { MarkedRows } from './marked-rows';
-import { messageList } from './message-list';
 import { MessageRowComponent } from './message-row';
 import { messageMenu } from './menu-popover-page';
 
@@ -80,7 +79,7 @@ export class InboxPage {
   /** Each folder opens an inbox of its own. */
   private readonly folder = this.navigator.state<{ folder: FolderRow }>().folder;
   private folders: readonly FolderOption[] = [];
-  protected readonly list = messageList<MessageRow>(() => this.getInboxData());
+  protected readonly list = new PagedList<MessageRow>(() => this.getInboxData(), 'alert');
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard], { load: () => this.list.renew() });
   protected readonly isSelecting = signal(false);
   protected readonly ticks = new MarkedRows<MessageRow>();
@@ -98,8 +97,10 @@ export class InboxPage {
     const outcome = await this.communication.getInboxMsg(this.folder?.Id ?? '', this.folder?.FolderName ?? '');
     if (!outcome.ok) return outcome;
     const { inboxHeaderDataTable: rows, FoldersList } = outcome.data ?? {};
-    if (FoldersList?.length) this.folders = FoldersList.filter(isFolder);
-    return success({ rows, more: false });
+    const keep = () => {
+      if (FoldersList?.length) this.folders = FoldersList.filter(isFolder);
+    };
+    return success({ rows, more: false, keep });
   }
 
   protected open(message: MessageRow): void {

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import mailOutline from 'ionicons/mail-outline.svg';
 import { writeMoment } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
-import type { Place } from '../core/report/paged-list';
+import { PagedList, type Place } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
 import { success } from '../core/server/reply';
@@ -14,7 +14,6 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 import { CommunicationService } from './communication-service';
 import type { NotificationRow } from './communication-types';
 import { MarkedRows } from './marked-rows';
-import { messageList } from './message-list';
 
 /** What the company notifies the member of. */
 @Component({
@@ -51,7 +50,7 @@ export class NotificationPage {
   private readonly communication = inject(CommunicationService);
 
   protected readonly showBack = !!inject(Navigator).state<{ showBack: boolean }>().showBack;
-  protected readonly list = messageList<NotificationRow>((place) => this.myNotifications(place));
+  protected readonly list = new PagedList<NotificationRow>((place) => this.myNotifications(place), 'alert');
   protected readonly entry = screenEntry([LabelGroup.Dashboard], { load: () => this.list.restart(), once: true });
   protected readonly shown = new MarkedRows<NotificationRow>();
   protected readonly written = (text: string) => writeMoment(text, 'MMM D, YYYY');

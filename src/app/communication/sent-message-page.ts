@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Navigator } from '../core/navigation/navigator';
+import { PagedList } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
 import { success } from '../core/server/reply';
@@ -8,7 +9,6 @@ import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { LabelGroup } from '../labels/label-group';
 import { CommunicationService } from './communication-service';
 import type { MessageRow, OpenedMessage } from './communication-types';
-import { messageList } from './message-list';
 import { MessageRowComponent } from './message-row';
 
 /** What the member has written to others. */
@@ -30,7 +30,7 @@ export class SentMessagePage {
   private readonly communication = inject(CommunicationService);
   private readonly navigator = inject(Navigator);
 
-  protected readonly list = messageList<MessageRow>(() => this.getSentBox());
+  protected readonly list = new PagedList<MessageRow>(() => this.getSentBox(), 'alert');
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { load: () => this.list.renew() });
 
   ionViewWillEnter(): void {

@@ -35,7 +35,7 @@ export class GalleryFoldersPage {
   private readonly navigator = inject(Navigator);
   protected readonly gallery: Gallery = galleries[inject(ActivatedRoute).snapshot.data['gallery'] as keyof typeof galleries];
 
-  protected readonly list = new PagedList<GalleryFolder>((_, run) => this.load(run));
+  protected readonly list = new PagedList<GalleryFolder>(() => this.load());
   protected readonly entry = screenEntry([this.gallery.labels], { load: () => this.list.restart(), once: true });
 
   ionViewWillEnter(): void {
@@ -46,10 +46,11 @@ export class GalleryFoldersPage {
     void this.navigator.forward(this.gallery.path, { [this.gallery.folder]: folder });
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const outcome = await this.gallery.folders(this.content);
     if (!outcome.ok) return outcome;
-    if (this.gallery.tells === 'both' && !run.aborted) this.feedback.showErrorToast(outcome.data.message);
-    return success({ rows: outcome.data.content, more: false });
+    const { content, message } = outcome.data;
+    const keep = () => this.gallery.tells === 'both' && this.feedback.showErrorToast(message);
+    return success({ rows: content, more: false, keep });
   }
 }

@@ -34,7 +34,7 @@ export class GalleryItemsPage {
   protected readonly gallery: Gallery = galleries[inject(ActivatedRoute).snapshot.data['gallery'] as keyof typeof galleries];
   protected readonly folder = this.navigator.state<Record<string, GalleryFolder>>()[this.gallery.folder];
 
-  protected readonly list = new PagedList<GalleryItem>((_, run) => this.load(run));
+  protected readonly list = new PagedList<GalleryItem>(() => this.load());
   protected readonly entry = screenEntry([this.gallery.labels], { load: () => this.list.restart(), once: true });
   protected readonly written = (text = '') => writeMoment(text, mediumMoment);
 
@@ -51,11 +51,12 @@ export class GalleryItemsPage {
     else void this.preview.open(item.ImageUrl ?? '');
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     if (!this.folder) return success({ rows: [] });
     const outcome = await this.gallery.items(this.content, this.folder.Id);
     if (!outcome.ok) return outcome;
-    if (this.gallery.tells !== 'none' && !run.aborted) this.feedback.showErrorToast(outcome.data.message);
-    return success({ rows: outcome.data.content?.PhotoAlbumList, more: false });
+    const { content, message } = outcome.data;
+    const keep = () => this.gallery.tells !== 'none' && this.feedback.showErrorToast(message);
+    return success({ rows: content?.PhotoAlbumList, more: false, keep });
   }
 }

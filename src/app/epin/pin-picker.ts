@@ -40,7 +40,7 @@ export class PinPicker<M extends PinListModel, R> {
   private model: M;
   private isFresh = true;
 
-  readonly list = new PagedList<M['EPinList'][number]>((place, run) => this.load(place, run));
+  readonly list = new PagedList<M['EPinList'][number]>((place) => this.load(place));
   readonly filter: ReportFilter<M>;
   readonly entry = screenEntry([LabelGroup.EpinCommon], { load: () => (this.handed ? this.list.restart() : undefined), once: true });
   readonly canFilter = computed(() => this.list.state() === 'loaded' && (this.list.count() > 0 || this.filter.model().isFilterApply));
@@ -58,7 +58,7 @@ export class PinPicker<M extends PinListModel, R> {
   }
 
   /** The opener's rows come first, be they one page or several; the server has the next ones. */
-  private async load({ page }: Place, run: AbortSignal) {
+  private async load({ page }: Place) {
     if (this.isFresh) {
       this.isFresh = false;
       return success({ rows: this.model.EPinList });
@@ -69,11 +69,11 @@ export class PinPicker<M extends PinListModel, R> {
     if (!outcome.ok) return outcome;
     if (!outcome.data.passwordSet) return failure(serverError);
     const { EPinList: rows, ...choices } = this.options.read(outcome.data.result);
-    if (!run.aborted) {
+    const keep = () => {
       this.model = { ...this.model, ...choices, PageNumber: StartIndex + 1 };
       this.filter.model.update((model) => ({ ...model, ...choices }));
-    }
-    return success({ rows });
+    };
+    return success({ rows, keep });
   }
 
   handBack(): void {

@@ -67,7 +67,7 @@ export class EpinRedeemPage {
   private readonly trail = paymentTrail({ steps: ['/epin-redeem'], outcome: '/epin-report' });
 
   protected readonly gate = epinGate(() => this.list.restart());
-  protected readonly list = new PagedList<RedeemPinRow>((_, run) => this.load(run));
+  protected readonly list = new PagedList<RedeemPinRow>(() => this.load());
   protected readonly entry = screenEntry([LabelGroup.EpinCommon], { load: () => this.list.restart(), once: true });
   protected readonly filter = new ReportFilter({
     blank: noRedeemPins,
@@ -106,7 +106,7 @@ export class EpinRedeemPage {
     this.model.set(noRedeemPins);
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const { handedBack } = this;
     this.handedBack = undefined;
     if (handedBack) return success({ rows: handedBack, more: false });
@@ -114,8 +114,7 @@ export class EpinRedeemPage {
     const outcome = this.gate.admit(await this.epin.getEpinsRedeem(request));
     if (!outcome.ok) return outcome;
     const { EPinList: rows, ...choices } = redeemPinsIn(outcome.data.result);
-    if (!run.aborted) this.filter.model.update((model) => ({ ...model, ...choices }));
-    return success({ rows, more: false });
+    return success({ rows, more: false, keep: () => this.filter.model.update((model) => ({ ...model, ...choices })) });
   }
 
   protected async redeem(): Promise<void> {

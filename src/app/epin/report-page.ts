@@ -84,7 +84,7 @@ export class EpinreportPage {
   private query = firstQuery;
 
   protected readonly gate = epinGate(() => this.list.restart());
-  protected readonly list = new PagedList<EpinReportRow>((place, run) => this.load(place, run));
+  protected readonly list = new PagedList<EpinReportRow>((place) => this.load(place));
   protected readonly entry = screenEntry([LabelGroup.EpinReport, LabelGroup.EpinIssueReport], { load: () => this.list.restart(), once: true });
   protected readonly filter = new ReportFilter({
     blank: allPins,
@@ -153,17 +153,15 @@ export class EpinreportPage {
     void this.list.restart();
   }
 
-  private async load({ page }: Place, run: AbortSignal) {
+  private async load({ page }: Place) {
     const reply = await this.epin.EpinReport({ pageIndex: page, pageSize: this.values.recordPerPageCount, ...this.query });
     if (!reply.ok) return reply;
-    const passwordSet = await this.hasPassword();
-    if (run.aborted) return failure('');
-    const outcome = this.gate.admit(success({ passwordSet, result: reply.data }));
+    const outcome = this.gate.admit(success({ passwordSet: await this.hasPassword(), result: reply.data }));
     if (!outcome.ok) return outcome;
     const { isPasswordSet, VoucherList, PinTypesList, dataTable, rowTotal } = reply.data;
     if (isPasswordSet) return failure(serverError);
-    this.filter.choices.set({ VoucherList, PinTypesList, hasNumbers: this.tab().name !== 'StockInfo' });
-    return success({ rows: dataTable, total: rowTotal });
+    const keep = () => this.filter.choices.set({ VoucherList, PinTypesList, hasNumbers: this.tab().name !== 'StockInfo' });
+    return success({ rows: dataTable, total: rowTotal, keep });
   }
 
   /** The report itself does not tell. Without an answer the member is asked for the password. */

@@ -56,7 +56,7 @@ export class EpinVouchersPage {
   /** Not opened by an order. */
   private readonly isAlone = this.navigator.isReturning;
 
-  protected readonly list = new PagedList<EpinVoucherRow>((_, run) => this.load(run));
+  protected readonly list = new PagedList<EpinVoucherRow>(() => this.load());
   protected readonly filter = new ReportFilter({
     blank: allVouchers,
     choices: noVoucherChoices,
@@ -94,16 +94,16 @@ export class EpinVouchersPage {
     return { AppFilterStatus: 3, RequestByCustomerId, RequestBy: 'Member', VoucherId, PintypeId, WebApiFlag: true, SelectedVoucherIds, isFilterApply };
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const outcome = await this.epin.EpinRequestVoucherList(this.request([]));
     if (!outcome.ok) return outcome;
     if (!outcome.data.passwordSet) return failure('');
     const { Data, Symbol, VoucherList, PinTypesList } = outcome.data.result;
-    if (!run.aborted) {
+    const keep = () => {
       this.symbol = Symbol;
       this.filter.choices.set({ VoucherList, PinTypesList });
-    }
-    return success({ rows: Data, more: false });
+    };
+    return success({ rows: Data, more: false, keep });
   }
 
   protected async save(): Promise<void> {

@@ -47,7 +47,7 @@ const day = (text: string) => writeMoment(text, 'DD/MM/YYYY');
 export class GenerationDownlinePage {
   private readonly network = inject(MyNetworkService);
 
-  protected readonly list = new PagedList<GenerationDownlineRow>((place, run) => this.load(place, run));
+  protected readonly list = new PagedList<GenerationDownlineRow>((place) => this.load(place));
   protected readonly filter = new ReportFilter({
     blank: allDays,
     choices: dateRules.generation,
@@ -99,14 +99,16 @@ export class GenerationDownlinePage {
     this.wasAnswered.set(false);
   }
 
-  private async load({ row }: Place, run: AbortSignal) {
+  private async load({ row }: Place) {
     const { ddlOption, from, to, isFilterApply } = this.filter.model();
     const days = this.wasAnswered() ? { ddlOption, FromDate: from, ToDate: to, FilterOptionId: ddlOption, isFilterApply } : {};
     const outcome = await this.network.getGenerationDownline({ ...blank, StartIndex: row, ...days, ...this.lists });
-    if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
+    if (!outcome.ok) return outcome;
     const { dataTable, TotalBinarydataTable, PackageList, PayoutStartDateList, PayoutEndDateList, PayoutNoList, PlanTypeList, PositionList } = outcome.data.result;
-    this.lists = { PackageList, PayoutStartDateList, PayoutEndDateList, PayoutNoList, PlanTypeList, PositionList };
-    this.summary.set(TotalBinarydataTable?.[0] ?? {});
-    return success({ rows: dataTable, total: outcome.data.total });
+    const keep = () => {
+      this.lists = { PackageList, PayoutStartDateList, PayoutEndDateList, PayoutNoList, PlanTypeList, PositionList };
+      this.summary.set(TotalBinarydataTable?.[0] ?? {});
+    };
+    return success({ rows: dataTable, total: outcome.data.total, keep });
   }
 }

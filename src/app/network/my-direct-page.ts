@@ -77,7 +77,7 @@ export class MyDirectPage {
   private readonly pageLength = inject(Values).recordPerPageCount;
   protected readonly allDirects = allDirects;
 
-  protected readonly list = new PagedList<MyDirectRecord>((place, run) => this.load(place, run));
+  protected readonly list = new PagedList<MyDirectRecord>((place) => this.load(place));
   protected readonly filter = new ReportFilter<typeof allDirects, DirectChoices>({
     blank: allDirects,
     choices: { countries: [], packages: [] },
@@ -105,7 +105,7 @@ export class MyDirectPage {
     void this.entry.enter();
   }
 
-  private async load({ row: start }: Place, run: AbortSignal) {
+  private async load({ row: start }: Place) {
     const { dateFrom, dateTo, country, state, city, package: chosen } = this.filter.model();
     const outcome = await this.network.getMyDirects({
       start,
@@ -122,7 +122,7 @@ export class MyDirectPage {
     });
     if (!outcome.ok) return outcome;
     const { result, total } = outcome.data;
-    if (!run.aborted) this.filter.choices.set({ countries: choicesOf(result.CountryList), packages: choicesOf(result.PackageList) });
-    return success({ rows: result.dataTable, total });
+    const keep = () => this.filter.choices.set({ countries: choicesOf(result.CountryList), packages: choicesOf(result.PackageList) });
+    return success({ rows: result.dataTable, total, keep });
   }
 }

@@ -62,7 +62,7 @@ export class MydownlineReportPage {
   private readonly pageLength = inject(Values).recordPerPageCount;
   protected readonly allDays = allDays;
 
-  protected readonly list = new PagedList<MyDownlineRow>((place, run) => this.load(place, run));
+  protected readonly list = new PagedList<MyDownlineRow>((place) => this.load(place));
   protected readonly filter = new ReportFilter({
     blank: allDays,
     choices: dateRules.downline,
@@ -98,12 +98,11 @@ export class MydownlineReportPage {
     void this.entry.enter();
   }
 
-  private async load({ row }: Place, run: AbortSignal) {
+  private async load({ row }: Place) {
     const { from, to } = this.filter.model();
     const outcome = await this.network.getMyDownline(row, this.pageLength, from, to);
     if (!outcome.ok) return outcome;
     const { result, total } = outcome.data;
-    if (!run.aborted) this.summary.set(result.TotalBinarydataTable?.[0] ?? {});
-    return success({ rows: result.dataTable, total });
+    return success({ rows: result.dataTable, total, keep: () => this.summary.set(result.TotalBinarydataTable?.[0] ?? {}) });
   }
 }

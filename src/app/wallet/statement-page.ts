@@ -35,7 +35,7 @@ export class WalletStatementPage {
   protected readonly statement: Statement = statements[inject(ActivatedRoute).snapshot.data['statement'] as keyof typeof statements];
 
   protected readonly gate = walletGate({ load: () => this.list.restart(), afterSet: () => this.list.restart() });
-  protected readonly list = new PagedList<WalletStatementRow>((place, run) => this.load(place, run));
+  protected readonly list = new PagedList<WalletStatementRow>((place) => this.load(place));
   protected readonly filter = new ReportFilter({
     blank: allTransactions,
     dialog: () => import('./statement-filter-page').then((file) => file.WalletAccountStatementFilterPage),
@@ -66,12 +66,11 @@ export class WalletStatementPage {
     this.wanted = { AppFilterStatus: this.filter.model().statusType, AppFilterFromDate: '', AppFilterToDate: '' };
   }
 
-  private async load({ row }: Place, run: AbortSignal) {
+  private async load({ row }: Place) {
     const request = { StartIndex: row, Length: this.pageLength, ...this.wanted };
     const outcome = this.gate.admit(await this.wallet[this.statement.call](request));
     if (!outcome.ok) return outcome;
     const { result, total } = outcome.data;
-    if (!run.aborted) this.balances.set(result);
-    return success({ rows: result.dataTable, total });
+    return success({ rows: result.dataTable, total, keep: () => this.balances.set(result) });
   }
 }

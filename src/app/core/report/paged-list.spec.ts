@@ -5,7 +5,6 @@ import { PagedList, type Page, type Place } from './paged-list';
 
 describe('paged list', () => {
   const places: Place[] = [];
-  const runs: AbortSignal[] = [];
   const replies: ((outcome: Outcome<Page<number>>) => void)[] = [];
   const showErrorToast = vi.fn();
   let list: PagedList<number>;
@@ -13,16 +12,15 @@ describe('paged list', () => {
   const tens = (from: number, count = 10) => Array.from({ length: count }, (_, at) => from + at);
   const answer = async (outcome: Outcome<Page<number>>, request = replies.length - 1) => {
     replies[request](outcome);
-    await Promise.resolve();
+    await new Promise((settled) => setTimeout(settled));
   };
-  const load = (place: Place, run: AbortSignal) => {
+  const load = (place: Place) => {
     places.push(place);
-    runs.push(run);
     return new Promise<Outcome<Page<number>>>((resolve) => replies.push(resolve));
   };
 
   beforeEach(() => {
-    places.length = runs.length = replies.length = 0;
+    places.length = replies.length = 0;
     showErrorToast.mockReset();
     TestBed.configureTestingModule({ providers: [{ provide: CommonUtilityService, useValue: { showErrorToast } }] });
     list = TestBed.runInInjectionContext(() => new PagedList<number>(load));
@@ -73,10 +71,11 @@ describe('paged list', () => {
     await answer(success({ rows: tens(0) }));
     void list.next();
     void list.restart();
-    await answer(success({ rows: tens(500) }), 1);
-    expect([list.count(), list.state(), runs.map(({ aborted }) => aborted)]).toEqual([0, 'loading', [true, true, false]]);
-    await answer(success({ rows: tens(100) }));
-    expect(list.pages()).toEqual([tens(100)]);
+    const keep = vi.fn();
+    await answer(success({ rows: tens(500), keep: () => keep('late') }), 1);
+    expect([list.count(), list.state()]).toEqual([0, 'loading']);
+    await answer(success({ rows: tens(100), keep: () => keep('in time') }));
+    expect([list.pages(), keep.mock.calls]).toEqual([[tens(100)], [['in time']]]);
   });
 
   it('says why a page failed and asks for the same one again', async () => {

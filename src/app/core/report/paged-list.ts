@@ -1,6 +1,6 @@
 import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { CommonUtilityService } from '../feedback/common-utility-service';
-import type { Outcome } from '../server/reply';
+import type { Failure, Outcome } from '../server/reply';
 import { Values } from '../state/values';
 
 /** Where the next page starts, however the server counts: both numbers are 0 for the first one. */
@@ -15,6 +15,8 @@ export interface Page<T> {
   total?: number;
   /** Whether more rows may follow, where a short page does not say so. */
   more?: boolean;
+  /** Keeps what else the answer brings. The list calls it, unless the answer comes too late to count. */
+  keep?: () => void;
 }
 
 /** The rows of a report, page after page. Create it where a screen's fields are; `app-report` shows it. */
@@ -35,8 +37,11 @@ export class PagedList<T> {
   /** Of the first page. */
   readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
 
-  /** Once `run.aborted` the answer no longer counts: keep nothing of it. */
-  constructor(private readonly load: (place: Place, run: AbortSignal) => Promise<Outcome<Page<T>>>) {
+  /** Why the server refuses the list is told by a toast, or stays in an alert until the member has answered. */
+  constructor(
+    private readonly load: (place: Place) => Promise<Outcome<Page<T>>>,
+    private readonly refusal: 'toast' | 'alert' = 'toast',
+  ) {
     this.screen.onDestroy(() => this.run.abort());
   }
 
@@ -59,10 +64,10 @@ export class PagedList<T> {
     this.run = new AbortController();
     this.isAsking = true;
     const run = this.run.signal;
-    const outcome = await this.load({ page: 0, row: 0 }, run);
+    const outcome = await this.ask(0, run);
     if (run.aborted) return;
     this.isAsking = false;
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    if (!outcome.ok) return this.tell(outcome);
     this.pages.set([]);
     this.take(outcome.data);
   }
@@ -78,15 +83,26 @@ export class PagedList<T> {
     this.isAsking = true;
     const run = this.run.signal;
     const page = this.pages().length;
-    const outcome = await this.load({ page, row: page * this.values.recordPerPageCount }, run);
+    const outcome = await this.ask(page, run);
     if (run.aborted) return;
     this.isAsking = false;
     if (outcome.ok) {
       this.take(outcome.data);
     } else {
-      this.feedback.showErrorToast(outcome.text);
+      this.tell(outcome);
       if (!page) this.state.set('failed');
     }
+  }
+
+  private async ask(page: number, run: AbortSignal): Promise<Outcome<Page<T>>> {
+    const outcome = await this.load({ page, row: page * this.values.recordPerPageCount });
+    if (outcome.ok && !run.aborted) outcome.data.keep?.();
+    return outcome;
+  }
+
+  private tell(failed: Failure): void {
+    if (this.refusal === 'alert') this.feedback.showFailure(failed);
+    else this.feedback.showErrorToast(failed.text);
   }
 
   private take(page: Page<T>): void {

@@ -39,7 +39,7 @@ export class BonusReportPage {
   protected readonly report: Bonus = bonuses[inject(ActivatedRoute).snapshot.data['bonus'] as keyof typeof bonuses];
   protected readonly prompt = 'dashboard.mycommission.matchingincomereconsulationreport.taphere';
 
-  protected readonly list = new PagedList<BonusRow>((_, run) => this.load(run));
+  protected readonly list = new PagedList<BonusRow>(() => this.load());
   protected readonly filter = new ReportFilter<PayoutFilter, PayoutOffer>({
     blank: allPayouts,
     choices: this.report.hasPlans ? { PlanTypeList: [] } : { PayoutNoList: [] },
@@ -75,15 +75,17 @@ export class BonusReportPage {
     void this.list.restart();
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const outcome = await this.commission[this.report.call](this.request);
-    if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
+    if (!outcome.ok) return outcome;
     const reply = outcome.data;
     const { hasPlans, unfiltered } = this.report;
-    this.request = { ...reply, StartRowIndex: (Number(reply.StartRowIndex) || 0) + 1, ...(this.isFiltered() && !hasPlans && { IsFilter: true }) };
-    this.offer(reply);
+    const keep = () => {
+      this.request = { ...reply, StartRowIndex: (Number(reply.StartRowIndex) || 0) + 1, ...(this.isFiltered() && !hasPlans && { IsFilter: true }) };
+      this.offer(reply);
+    };
     const rows = this.isFiltered() || unfiltered !== 'nothing' ? (reply[this.report.list] ?? []) : [];
-    return success({ rows, more: unfiltered === 'pages' && !this.isFiltered() && rows.length > 0 });
+    return success({ rows, more: unfiltered === 'pages' && !this.isFiltered() && rows.length > 0, keep });
   }
 
   private offer({ PlanTypeList, PayoutNoList, PayoutStartDateList, PayoutEndDateList }: PayoutReportModel): void {

@@ -60,7 +60,7 @@ export class CommissionLedgerPage {
   private readonly commission = inject(MyCommissionService);
   private readonly navigator = inject(Navigator);
 
-  protected readonly list = new PagedList<LedgerRow>((_, run) => this.load(run));
+  protected readonly list = new PagedList<LedgerRow>(() => this.load());
   protected readonly filter = new ReportFilter<typeof wholeLedger, PayoutOffer>({
     blank: wholeLedger,
     choices: { PlanTypeList: [], PayoutNoList: [] },
@@ -120,13 +120,15 @@ export class CommissionLedgerPage {
     void this.list.restart();
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const outcome = await this.commission.getCommissionLedger(this.ledger);
-    if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
-    this.ledger = outcome.data;
+    if (!outcome.ok) return outcome;
     const { PlanTypeList, PayoutNoList, commissionList: rows } = outcome.data;
-    this.filter.choices.set({ PlanTypeList: PlanTypeList ?? [], PayoutNoList: PayoutNoList ?? [] });
-    if (!rows?.length && !this.filter.model().isFilterApply) this.canFilter.set(false);
-    return success({ rows, more: false });
+    const keep = () => {
+      this.ledger = outcome.data;
+      this.filter.choices.set({ PlanTypeList: PlanTypeList ?? [], PayoutNoList: PayoutNoList ?? [] });
+      if (!rows?.length && !this.filter.model().isFilterApply) this.canFilter.set(false);
+    };
+    return success({ rows, more: false, keep });
   }
 }

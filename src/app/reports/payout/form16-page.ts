@@ -1,12 +1,11 @@
 import { Component, inject } from '@angular/core';
 import cloudDownloadOutline from 'ionicons/cloud-download-outline.svg';
 import { DownloadToDevice } from '../../core/device/download-to-device';
-import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { PagedList } from '../../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../../core/report/report';
 import { ReportFilter } from '../../core/report/report-filter';
 import { screenEntry } from '../../core/screen/screen-entry';
-import { failure, success } from '../../core/server/reply';
+import { success } from '../../core/server/reply';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
@@ -50,10 +49,9 @@ import { allDocuments } from './commission-records';
 })
 export class Form16Page {
   private readonly device = inject(DownloadToDevice);
-  private readonly feedback = inject(CommonUtilityService);
   private readonly service = inject(DashboardService);
 
-  protected readonly list = new PagedList<Form16Document>((_, run) => this.load(run));
+  protected readonly list = new PagedList<Form16Document>(() => this.load(), 'alert');
   protected readonly filter = new ReportFilter({
     blank: allDocuments,
     dialog: () => import('./form16-filter-page').then((file) => file.Form16filterPage),
@@ -93,13 +91,10 @@ export class Form16Page {
     return this.device.downloadDocument(() => this.service.downloadFile(selectedIds));
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const { FinacialYear, Quarterly, isFilterApply } = this.filter.model();
     const query: Form16Query = { FileName: '', FinacialYear: FinacialYear.text, PancardNo: '', Quarterly: Quarterly.text, selectedIds: 0 };
     const outcome = await this.service.getFormDocuments(this.answered ? { ...query, isFilter: isFilterApply } : query);
-    if (outcome.ok) return success({ rows: outcome.data?.UploadForm16DocumentDetails, more: false });
-    if (!outcome.refused || run.aborted) return outcome;
-    void this.feedback.populateAlert({ header: 'Error', message: outcome.text, cancel: true });
-    return failure('');
+    return outcome.ok ? success({ rows: outcome.data?.UploadForm16DocumentDetails, more: false }) : outcome;
   }
 }

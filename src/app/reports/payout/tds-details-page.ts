@@ -35,7 +35,7 @@ import { MyCommissionService } from './my-commission-service';
 export class TdsDetailsPage {
   private readonly commission = inject(MyCommissionService);
 
-  protected readonly list = new PagedList<TaxRow>((_, run) => this.load(run));
+  protected readonly list = new PagedList<TaxRow>(() => this.load());
   protected readonly filter = new ReportFilter({
     blank: allPlans,
     choices: [] as Choice[],
@@ -65,14 +65,16 @@ export class TdsDetailsPage {
     void this.entry.enter();
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const { isFilterApply, plan } = this.filter.model();
     const request = isFilterApply ? { ...taxRequest, ddltype: plan, BinaryIcomeType: 1 } : taxRequest;
     const outcome = await this.commission.getTdsReport(request, isFilterApply);
-    if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
+    if (!outcome.ok) return outcome;
     const { planList, tDSDdetailsReportDetails: rows, DailyBinaryFlag, BinaryIcomeType } = outcome.data;
-    this.filter.choices.set(planList ?? []);
-    this.hasCycles.set(DailyBinaryFlag === true && Number(BinaryIcomeType) === 1);
-    return success({ rows, more: false });
+    const keep = () => {
+      this.filter.choices.set(planList ?? []);
+      this.hasCycles.set(DailyBinaryFlag === true && Number(BinaryIcomeType) === 1);
+    };
+    return success({ rows, more: false, keep });
   }
 }

@@ -64,7 +64,7 @@ export class AwardDetailsPage {
   private readonly service = inject(QualificationService);
 
   protected readonly toneOf = toneOf;
-  protected readonly list = new PagedList<AwardRow>((_, run) => this.load(run));
+  protected readonly list = new PagedList<AwardRow>(() => this.load());
   protected readonly entry = screenEntry([LabelGroup.AwardDetails], { load: () => this.list.renew() });
   protected readonly reply = signal<AwardDetailsReply | undefined>(undefined);
   protected readonly deciding = signal(false);
@@ -116,10 +116,9 @@ export class AwardDetailsPage {
     await this.list.renew();
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const outcome = await this.service.awardDetailReport();
     if (!outcome.ok) return outcome;
-    if (!run.aborted) this.reply.set(outcome.data);
-    return success({ rows: outcome.data.awardDetailsdataList, more: false });
+    return success({ rows: outcome.data.awardDetailsdataList, more: false, keep: () => this.reply.set(outcome.data) });
   }
 }

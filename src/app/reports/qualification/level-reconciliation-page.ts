@@ -44,7 +44,7 @@ export class LevelReconciliationReportPage {
   private readonly values = inject(Values);
   protected readonly prompt = 'dashboard.mycommission.matchingincomereconsulationreport.taphere';
 
-  protected readonly list = new PagedList<LevelReportRow>((_, run) => this.load(run));
+  protected readonly list = new PagedList<LevelReportRow>(() => this.load());
   protected readonly filter = new ReportFilter<PayoutFilter, PayoutOffer>({
     blank: allPayouts,
     choices: { PayoutNoList: [] },
@@ -72,14 +72,16 @@ export class LevelReconciliationReportPage {
     void this.list.restart();
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const { PayoutNo, PayoutStartDate, PayoutEndDate } = this.payout;
     const outcome = await this.service.getLevelReconsilationReport(0, everyRow, PayoutNo, PayoutStartDate, PayoutEndDate);
-    if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
+    if (!outcome.ok) return outcome;
     const { levelReportList, ...reply } = outcome.data.result;
-    this.payout = { PayoutNo: reply.PayoutNo, PayoutStartDate: reply.PayoutStartDate, PayoutEndDate: reply.PayoutEndDate };
-    this.filter.choices.set(withoutNone(reply));
-    return success({ rows: this.filter.model().isFilterApply ? levelReportList : [], more: false });
+    const keep = () => {
+      this.payout = { PayoutNo: reply.PayoutNo, PayoutStartDate: reply.PayoutStartDate, PayoutEndDate: reply.PayoutEndDate };
+      this.filter.choices.set(withoutNone(reply));
+    };
+    return success({ rows: this.filter.model().isFilterApply ? levelReportList : [], more: false, keep });
   }
 }
 

@@ -40,7 +40,7 @@ export class PlanPayoutReportPage {
   protected readonly prompt = 'dashboard.mycommission.matchingincomereconsulationreport.taphere';
   protected readonly rows = this.report.rows(this.values.selectedCurrency.Symbol ?? '');
 
-  protected readonly list = new PagedList<PlanPayoutRow>((place, run) => this.load(place, run));
+  protected readonly list = new PagedList<PlanPayoutRow>((place) => this.load(place));
   protected readonly filter = new ReportFilter<PayoutFilter, PayoutOffer>({
     blank: allPayouts,
     choices: {},
@@ -58,15 +58,13 @@ export class PlanPayoutReportPage {
     void this.entry.enter();
   }
 
-  private async load({ row }: Place, run: AbortSignal) {
+  private async load({ row }: Place) {
     const { isFilterApply, selectedPlanType, selectedPayoutNo, PayoutStartDate, PayoutEndDate } = this.filter.model();
     const dates = this.filter.choices().PayoutNoList ? [PayoutStartDate, PayoutEndDate] : [];
     const outcome = await this.service[this.report.call](row, this.values.recordPerPageCount, selectedPayoutNo || 0, selectedPlanType, ...dates);
-    if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
+    if (!outcome.ok) return outcome;
     const reply: Partial<MatchingIncomeModel & LapsePairModel> = outcome.data.result;
-    if (isFilterApply) return success({ rows: reply[this.report.list] });
-    this.take(reply);
-    return success({ rows: [] });
+    return success(isFilterApply ? { rows: reply[this.report.list] } : { rows: [], keep: () => this.take(reply) });
   }
 
   /** Before there is a filter, the server says which choice its dialog opens with. */

@@ -52,7 +52,7 @@ export class SchemesAndOffersPage {
   private readonly store = inject(DeviceStore);
 
   protected readonly toneOf = toneOf;
-  protected readonly list = new PagedList<SchemeRow>((_, run) => this.load(run));
+  protected readonly list = new PagedList<SchemeRow>(() => this.load());
   protected readonly filter = new ReportFilter({
     blank: allSchemes,
     choices: [] as Choice[],
@@ -77,15 +77,16 @@ export class SchemesAndOffersPage {
     void this.list.restart();
   }
 
-  private async load(run: AbortSignal) {
+  private async load() {
     const outcome = await this.service.schemeAndOffers(this.request);
-    if (!outcome.ok || run.aborted) return outcome.ok ? success({ rows: [] }) : outcome;
+    if (!outcome.ok) return outcome;
     const { SearchResult, SchemeList, dataTable } = outcome.data;
-    this.result.set(SearchResult ?? undefined);
-    if (!this.filter.model().isFilterApply) {
+    const keep = () => {
+      this.result.set(SearchResult ?? undefined);
+      if (this.filter.model().isFilterApply) return;
       this.filter.choices.set(SchemeList ?? []);
       if (!dataTable?.length) this.canFilter.set(false);
-    }
-    return success({ rows: dataTable, more: false });
+    };
+    return success({ rows: dataTable, more: false, keep });
   }
 }

@@ -55,7 +55,7 @@ export class OrderListPage {
   private readonly pageLength = inject(Values).recordPerPageCount;
 
   protected readonly showBack = !!this.navigator.state<{ showBack: boolean }>().showBack;
-  protected readonly orders = new PagedList<OrderListRow>((place, run) => this.load(place, run));
+  protected readonly orders = new PagedList<OrderListRow>((place) => this.load(place));
   protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: () => this.orders.restart() });
   private readonly points = signal({ showBv: false, showPv: false });
   protected readonly rows = computed<RecordRow<OrderListRow>[]>(() => [
@@ -79,11 +79,10 @@ export class OrderListPage {
   }
 
   /** The server counts pages. */
-  private async load({ page }: Place, run: AbortSignal) {
+  private async load({ page }: Place) {
     const reply = await this.history.getOrderlist(page, this.pageLength);
     if (!reply.ok) return reply;
     const { Orders: rows, OrderTotals: total, IsBvEnabled, IsPvEnabled } = reply.data.customerOrderList?.[0] ?? {};
-    if (!run.aborted) this.points.set({ showBv: !!IsBvEnabled, showPv: !!IsPvEnabled });
-    return success({ rows, total });
+    return success({ rows, total, keep: () => this.points.set({ showBv: !!IsBvEnabled, showPv: !!IsPvEnabled }) });
   }
 }
