@@ -8,7 +8,7 @@ import type * as Message from './communication-types';
 /** Messages between members and the company. Each action answers with a text for the member. */
 @Service()
 export class CommunicationService extends ServerCalls {
-  /** Of a folder, or of the inbox when both are empty. */
+  /** Messages of a folder, or of the inbox when both are empty. */
   readonly getInboxMsg = this.get(Controller.comunicationCenter, Action.Inbox, envelopeIfAny<Message.InboxReply>,
     (id: Message.Id, name: string) => ({ id, name }));
   readonly getSentHistory = this.get(Controller.comunicationCenter, Action.SentMessages,

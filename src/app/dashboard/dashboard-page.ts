@@ -89,7 +89,7 @@ export class DashboardPage {
   /** The placeholders take as much room as the content did, so that the member comes back to the same place in it. */
   protected readonly lastHeight = signal(0);
 
-  /** Those in the language before, which show no more. */
+  /** Awards in the language that was chosen before, which show no more. */
   private readonly formerGoals = signal<DashboardModel | undefined>(undefined);
   private readonly currentGoals = computed(() => (this.goals.data() === this.formerGoals() ? undefined : this.goals.data()));
   protected readonly awards = computed(() => (this.currentGoals()?.myAwardstatusList ?? []).map(awardRow));

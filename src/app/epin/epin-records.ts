@@ -23,7 +23,7 @@ export interface CartLine extends ServerRecord {
   Quantity: number;
 }
 
-/** Of all lines, although only ten are listed. */
+/** Sums over all lines of the order, although only ten are listed. */
 export interface CartTotals {
   SumTotalQuantity: number;
   SumNetAmount: number;
@@ -158,7 +158,7 @@ export interface EpinOrderSummary extends ServerRecord {
   RequestStatus: EpinOrderRequestStatus;
   Paymode: string;
   Remark?: string | null;
-  /** Of the payment proof on the site, after one sign more. */
+  /** Path of the payment proof on the site, after one sign more. */
   ImageUrl?: string | null;
 }
 

@@ -34,7 +34,7 @@ export class OrderCart {
 
   /** Quantities that the member has typed, by voucher, until the server's order shows what became of them. */
   private readonly typed = signal<Readonly<Record<number, string | undefined>>>({});
-  /** Those of them that are on their way. */
+  /** Typed quantities that are on their way to the server, by voucher. */
   private readonly sent = new Map<number, string>();
   private readonly waiting = signal(0);
   private last = Promise.resolve();

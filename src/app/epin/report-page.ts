@@ -93,7 +93,7 @@ export class EpinreportPage {
     keepsChoices: true,
     changed: () => this.narrow(),
   });
-  /** Whatever the dialog keeps. */
+  /** A filter is in force; the dialog's model may hold choices that were never applied. */
   protected readonly isFiltered = signal(false);
   protected readonly hasFilter = computed(
     () => this.gate.state() === 'open' && this.list.state() === 'loaded' && (this.list.count() > 0 || this.isFiltered()),

@@ -12,7 +12,7 @@ import { generationTree, tree } from './tree-reply';
 
 const byGenerations = ({ memId, pageNo, isStatusImg }: GenerationTreeRequest) => ({ memId, pageNo, isStatusImg });
 
-/** Of a request that fails, only what the server itself has to say is told. */
+/** When the request fails, only what the server itself has to say is told. */
 const directs = (answer: Answer) =>
   answer.ok ? counted<MyDirectReply>(answer) : failed(answer, ['server_error']);
 
@@ -21,7 +21,7 @@ const directs = (answer: Answer) =>
 export class MyNetworkService extends ServerCalls {
   readonly getBinaryTreeView = this.get(Controller.MyNetwork, Action.BinaryTreeView, tree, (memId: Figure) => ({ memId }));
   readonly getGenerationViewApi = this.get(Controller.MyNetwork, Action.GenerationTreeView, generationTree, byGenerations);
-  /** The same by places: below a member stand those who hang there in the binary tree. */
+  /** The generation tree by places: below a member stand those who hang there in the binary tree. */
   readonly getGenerationAdjViewApi = this.get(Controller.MyNetwork, Action.GetTreeGenerationAdj, generationTree, byGenerations);
 
   readonly getMyDirects = this.post(Controller.MyNetwork, Action.MyDirect, directs, (model: MyDirectRequest) => ({ s: json(model) }));

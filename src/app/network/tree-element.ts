@@ -47,7 +47,7 @@ export class TreeElementComponent {
   readonly ImageArray = input.required<TreeIconSet>();
   readonly PopupData = input<TreePopupRows>();
   readonly TreeType = input.required<'Binary' | 'Generation'>();
-  /** Of the member above, for those who cannot see it. */
+  /** On which side of the member above this one hangs, for those who cannot see the tree. */
   readonly side = input('');
   /** This member's tree is on the way. */
   readonly isComing = input(false);

@@ -27,7 +27,7 @@ export interface TreeNode extends ServerRecord, Partial<Sides<'Count' | 'PV' | '
   /** Who sponsors a newcomer at an open place of a generation tree. */
   SponsorId?: Figure | null;
   PlanType?: string | null;
-  /** Of the root of a generation tree. */
+  /** How many the member at the root of a generation tree has sponsored. */
   directCount?: number | null;
   DOJ_DDMMYYYY?: string;
   DOB_DDMMYYYY?: string;

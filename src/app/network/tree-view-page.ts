@@ -77,7 +77,7 @@ export class TreeViewPage {
     void this.entry.enter();
   }
 
-  /** Whatever comes next stands upright. */
+  /** Trees may lie on their side; the next screen stands upright. */
   ionViewWillLeave(): void {
     this.stopListening?.();
     this.tree.leave();

@@ -55,7 +55,7 @@ export class ProfileForm {
     city: this.placeFields.typedCity().value,
   });
 
-  /** Those of the record show while the lists are on their way, and where they cannot be had. */
+  /** Country, state and city. The record's own names show while the lists are on their way, and where they cannot be had. */
   readonly names = computed(() => {
     const [record, { CountryId, StateProvinceId, CityId }] = [this.record(), this.entered().address.place];
     const saved = placeOf(record);

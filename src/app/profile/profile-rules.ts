@@ -59,7 +59,7 @@ export function profileRules(path: SchemaPathTree<ProfileEntries>, view: () => P
   demand(personal.Fax, 'Account.Fields.Fax.Required', () => record().FaxEnabled && record().FaxRequired);
   check(personal.gstCode, (number) => record().GstCodeEnabled && number && !gstForm.test(number) && 'Register.error.gst.entervalid');
 
-  // Of these the screen has no fields
+  // The screen has no fields for these
   check(personal, () => {
     const { UsernamesEnabled, AllowUsersToChangeUsernames, IsQuillonUser, Username } = record();
     return UsernamesEnabled && AllowUsersToChangeUsernames && !IsQuillonUser && !Username && 'Account.Fields.Username.Required';

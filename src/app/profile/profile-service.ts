@@ -70,7 +70,7 @@ export class ProfileService extends ServerCalls {
   readonly getBankDtlsByIFSC = this.get(Controller.customers, Action.BankDtlsByIFSC, envelope<Profile.BankBranch>,
     (iFSCCode: string) => ({ iFSCCode }));
 
-  // The same documents by their names, one picture each
+  // Identity documents as the older screen has them: by their names, one picture each
   readonly getMemberKYCDocuments = this.get(Controller.customers, Action.kYCDocument, documentList);
   readonly deleteKYCDocument = this.post(Controller.customers, Action.DeleteKYCDocument, accepted, (kycDocName: string) => ({ kycDocName }));
   readonly uploadImage = this.upload(plainText, (file: File, MemNo: string, KYCDocName: string) => ({

@@ -26,7 +26,7 @@ export interface Purchase {
   history: string;
   /** What the result screen is told about a purchase from the e-wallet. */
   fromWallet: Omit<RechargeResultState, 'successResponceData'>;
-  /** The same for one that was paid online. */
+  /** What the result screen is told about a purchase that was paid online. */
   fromNetCash: Pick<RechargeResultState, 'rechargeType' | 'fromPage'>;
 }
 

@@ -96,7 +96,7 @@ export interface VoucherProduct {
   vendorId: string | number;
   /** The buyer says how much one voucher is worth. */
   ownamount: boolean;
-  /** Of one voucher. */
+  /** Price of one voucher. */
   amount?: number;
   /** Limits of an own amount; a maximum of 0 means that there are none. */
   minimumamount?: number;
@@ -193,7 +193,7 @@ export interface RechargeHistoryRecord {
   ProductId?: string | number;
   VendorId?: string | number;
   Quantity?: number | null;
-  /** Of a bill: it was a fine. */
+  /** The bill was a traffic fine. */
   AllowFinePayment?: boolean;
   Purpose?: string | null;
   TypeId?: RechargeServiceType;
@@ -269,7 +269,7 @@ export interface VoucherEntry {
   frombuyVoucher: true;
   voucherOperator: VoucherOperator;
   voucherProduct: VoucherProduct;
-  /** Of one voucher where the buyer has named it, else of all. */
+  /** Price of one voucher where the buyer has named it, else of all together. */
   amount: number | string;
   totalAmount: number | string;
   quntity: number;

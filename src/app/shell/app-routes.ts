@@ -17,7 +17,10 @@ import { subscriptionsRoutes } from '../subscriptions/routes';
 import { walletRoutes } from '../wallet/routes';
 import { systemRoutes } from './system/routes';
 
-/** Every screen by its path. No entry is guarded: the server's refusals are the access control. */
+/**
+ * Every screen by its path. No entry is guarded: the server's refusals are the access control. Some sixty screens are opened by the
+ * server's menu alone, through `menu-screens.ts`, so a path that no link names is still in use.
+ */
 export const AppRoutes: Routes = [
   ...systemRoutes,
   ...dialogRoutes,

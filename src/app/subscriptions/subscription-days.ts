@@ -6,7 +6,7 @@ export function shifted(moment: Date, days: number): Date {
   return other;
 }
 
-/** The same time of another day. */
+/** The moment moved to another day, at the same time. */
 export function onDay(moment: Date, day: Day): Date {
   const [year, month, date] = day.split('-').map(Number);
   const other = new Date(moment);

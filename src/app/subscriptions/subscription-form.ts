@@ -7,7 +7,7 @@ interface OpenedForm {
   product: SubscribedProduct;
   week: WeekDayEntry[];
   edited?: SubscriptionEditState;
-  /** Of a stored subscription. */
+  /** First and last day of a stored subscription. */
   from?: Date;
   to?: Date;
 }

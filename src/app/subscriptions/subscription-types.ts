@@ -19,7 +19,7 @@ export interface SubscriptionRecord {
   DaysSelected: string;
   PaymentMethodSystemName: string;
   DistanceInKms: number;
-  /** Of all deliveries. */
+  /** What all deliveries cost together. */
   DeliveryInclTax: number;
   DeliveryExclTax: number;
   /** Once. */
@@ -54,7 +54,7 @@ export interface SubscribedProduct {
   price?: number | string;
   regular_price?: number | string | null;
   sale_price?: number;
-  /** Of the subscription. */
+  /** Names the subscription, not the product. */
   Guid: string;
   PriceString: string;
   OldPriceString: string | null;
@@ -109,7 +109,7 @@ export interface SubscriptionReviewInfo {
   PaymentMethods: OfferedMethod[];
   AddressModel: { Address1?: string; Address2?: string; cityName?: string; StateProvince?: { Name?: string } | null; ZipPostalCode?: string };
   DistanceInKms: number;
-  /** Of one delivery. */
+  /** What one delivery costs. */
   DeliveryCharges: number;
   /** Once. */
   ServiceCharges?: number | null;

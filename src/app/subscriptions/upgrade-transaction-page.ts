@@ -93,7 +93,7 @@ export class UpgradeTransactionPage {
   protected readonly chequeDays: DatePickerOptions = { min: today(), form: 'DD MMM YYYY' };
   protected readonly asksForDate = computed(() => asksForDate(this.model()));
 
-  /** Of the member who was found, or else of the one whom the server has named. */
+  /** Package and choices of the member who was found, or else of the one whom the server has named. */
   private readonly details = linkedSignal<UpgradeMemberDetails | undefined>(this.model);
   protected readonly joiningPackage = computed(() => this.details()?.JoiningPackage);
   protected readonly packages = computed(() => (this.details()?.ddlpkgList ?? []).filter(({ Value }) => String(Value) !== '0'));
@@ -101,7 +101,7 @@ export class UpgradeTransactionPage {
     const { ShowPackage, Upgradsetting, ShowUpgradeAmount, ShowPaymode } = this.model() ?? {};
     return this.packages().length > 0 && (ShowPackage || Upgradsetting || ShowUpgradeAmount || ShowPaymode);
   });
-  /** Of the chosen package, for the chosen member. */
+  /** What the chosen package costs the chosen member. */
   protected readonly amount = signal<UpgradeAmount | undefined>(undefined);
   private readonly question = signal<object | undefined>(undefined);
   protected readonly isBusy = computed(() => !!this.question() || this.fields().submitting() || this.payments.isUnderWay());

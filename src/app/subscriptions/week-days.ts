@@ -23,7 +23,7 @@ const types: Record<string, string | undefined> = { '1,2,3,4,5': 'Week Days', '6
 
 export const checkType = (week: readonly WeekDayEntry[]): string => (week.every(({ isChecked }) => isChecked) ? 'Daily' : (types[daysSelected(week)] ?? 'Custom'));
 
-/** Of a stored subscription, whose days may stand in any order. */
+/** How often a stored subscription delivers. Its days may stand in any order. */
 export function storedType(selected: string): string {
   if (selected.split(',').length === 7) return 'Daily';
   return selected === '1,2,3,4,5' ? 'Week days' : (types[selected] ?? 'Custom');

@@ -94,7 +94,7 @@ export interface AddMoneyReportRow {
 /** Goes back whole, with what the member has filled in. */
 export interface FundTransferRecord {
   lblBalanceAmount?: number | string;
-  /** The same for people. */
+  /** The balance as people read it. */
   lblbal?: string;
   /** Member number of whoever gets the money, and what the field showed of them. */
   txtspon?: string;

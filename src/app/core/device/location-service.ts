@@ -40,7 +40,7 @@ export class LocationService {
     }
   }
 
-  /** Of the places that the phone knows there, one with a quarter is the most exact. */
+  /** The phone may know several places there; one with a quarter is the most exact. */
   async getAddressFromLatLon({ Latitude, Longitude }: Spot): Promise<Place | undefined> {
     const request = { latitude: Latitude, longitude: Longitude, useLocale: false, maxResults: 5 };
     const found = await askGeocoder((geocoder) => geocoder.reverseGeocode(request));

@@ -87,7 +87,7 @@ export class AddressEntryForm implements OnInit {
     state: this.fields.typedState().value,
     city: this.fields.typedCity().value,
   });
-  /** Of a saved place until another one is chosen, else of the lists. */
+  /** Names of country, state and city: a saved address brings its own until another place is chosen from the lists. */
   protected readonly names = computed(() => {
     const [saved, { CountryId, StateProvinceId, City }] = [this.address(), this.entered()];
     const isSavedCountry = CountryId === saved.CountryId;

@@ -50,7 +50,7 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   protected readonly refusal = signal('');
 
   readonly value = model<ChosenFile | null>(null);
-  /** Of the button. */
+  /** What the button says. */
   readonly text = input.required<string>();
   readonly question = input(defaultQuestion);
   readonly label = input('');

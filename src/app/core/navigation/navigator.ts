@@ -19,7 +19,7 @@ export class Navigator {
     return pathOf(this.router.url);
   }
 
-  /** The same of the screen that is about to open, if there is one. */
+  /** Path of the screen that is about to open, or else of the open one. */
   get nextPath(): string {
     return pathOf(`${this.router.currentNavigation()?.extractedUrl ?? this.router.url}`);
   }
@@ -56,7 +56,7 @@ export class Navigator {
     return this.go('forward', path + (query ? `?${new URLSearchParams(query)}` : ''), { info: state });
   }
 
-  /** The same for a screen that may already be open further down: a number in the address makes it another one. A double tap opens one. */
+  /** Puts a screen on top that may already be open further down: a number in the address makes it another one. A double tap opens one. */
   async forwardAnew(path: string, state?: object): Promise<boolean> {
     return !this.router.currentNavigation() && this.forward(`${path};n=${++this.numbered}`, state);
   }

@@ -14,7 +14,7 @@ export interface PaymentRules {
   goodWords: readonly string[];
   /** Time between two looks for the status. */
   period: number;
-  /** The same for a timer that starts after the first look. */
+  /** Time between two looks for a timer that starts after the first look. */
   laterPeriod?: number;
   /** A page that loads leaves the running timer alone; else it starts afresh. */
   keepsTimer?: boolean;

@@ -43,7 +43,7 @@ export class PaymentProofComponent<T extends ProofReply> {
 
   readonly label = input('');
   readonly required = input(false);
-  /** Of the button. */
+  /** What the button says. */
   readonly text = input.required<string>();
   readonly error = input('');
   readonly send = input.required<(picture: ChosenFile) => Promise<Outcome<T>>>();

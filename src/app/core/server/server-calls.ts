@@ -57,7 +57,7 @@ export abstract class ServerCalls {
     return this.settling(read, (...args: A) => this.api.postApiCall(controller, action, body(...args), true));
   }
 
-  /** The same with a receipt. */
+  /** Like `pay`, with a receipt. */
   protected payWithFile<T, A extends unknown[]>(read: ReplyRule<T>, form: (...args: A) => Upload): (...args: A) => Promise<Outcome<T>> {
     return this.settling(read, (...args: A) => this.api.uploadCall(form(...args), true));
   }

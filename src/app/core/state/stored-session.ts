@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { LocalStorageService, type StorageKey } from '../device/local-storage-service';
 import { localstorageKeys as keys } from '../server/app-constants';
 import { EventService } from './event-service';
-import { Values } from './values';
+import { MemberValues, Values } from './values';
 
 /** What the server says of the member at sign-in. */
 export interface LoginReply {
@@ -149,35 +149,13 @@ export class StoredSession {
 
   private becomeGuest(): void {
     for (const key of [keys.isLogin, keys.customerId, keys.loginToken, keys.usersWishList]) this.storage.removeLocalstorageItem(key);
-    Object.assign(this.values, guest());
+    Object.assign(this.values, new MemberValues());
   }
 
   private assign(field: keyof Values, value: unknown): void {
     Object.assign(this.values, { [field]: value });
   }
 }
-
-/** What a member has in memory and a guest has not. */
-const guest = (): Partial<Values> => ({
-  isLoggedIn: false,
-  isLogin: false,
-  loginToken: '',
-  customerId: 0,
-  isEwalletPasswordVerified: false,
-  isEPinPasswordVerified: false,
-  memberMenu: undefined,
-  dashboardSetting: {},
-  avatar: undefined,
-  notifyCount: 0,
-  count: 0,
-  wishlistCount: 0,
-  usersWishList: [],
-  registrationSponserId: '',
-  registrationAdjustedToMemId: '',
-  registrationAdjustedToMemName: '',
-  registrationAdjustedToMemNo: '',
-  registrationMemPosition: '',
-});
 
 const empty = { text: '', number: 0, flag: false };
 

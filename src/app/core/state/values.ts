@@ -50,9 +50,35 @@ const environmentNames: Partial<Record<ApiEnvironment, string>> = {
   [ApiEnvironment.LIVE]: 'LIVE',
 };
 
+/**
+ * What the app knows of the member who is signed in. All of it starts afresh when a login ends: a new field about the member belongs
+ * here, or the next one sees it.
+ */
+export class MemberValues {
+  isLoggedIn = false;
+  isLogin = false;
+  loginToken = '';
+  customerId = 0;
+  isEwalletPasswordVerified = false;
+  isEPinPasswordVerified = false;
+  memberMenu: MenuModel | undefined = undefined;
+  dashboardSetting: ServerRecord = {};
+  avatar: unknown = undefined;
+  notifyCount = 0;
+  count = 0;
+  wishlistCount = 0;
+  usersWishList: ServerRecord[] = [];
+  /** A free place that was tapped in a tree, on its way to the registration. */
+  registrationSponserId = '';
+  registrationAdjustedToMemId = '';
+  registrationAdjustedToMemName = '';
+  registrationAdjustedToMemNo = '';
+  registrationMemPosition = '';
+}
+
 /** The app's one shared state: plain fields, read and assigned directly. It saves nothing itself. */
 @Service()
-export class Values {
+export class Values extends MemberValues {
   // Configuration
   BaseURL = '';
   APIBASE = '';
@@ -86,7 +112,7 @@ export class Values {
   isRecharge = false;
   addonMenu: AddonMenuRow[] = [];
   currentLanguageVersion = 0;
-  /** Of the labels kept on the device; null when none were ever stored. */
+  /** Version of the labels kept on the device; null when none were ever stored. */
   runningLanguageVersion: number | null = 0;
   availableLanguages: LanguageEntry[] = [];
   availableCurrency: CurrencyEntry[] = [];
@@ -99,11 +125,7 @@ export class Values {
   selectedCurrency: Partial<CurrencyEntry> = {};
   currencySymbol = '';
 
-  // Signed-in member
-  isLoggedIn = false;
-  isLogin = false;
-  loginToken = guestToken;
-  customerId = 0;
+  // Who signed in last. `StoredSession` says when each of these goes
   memId = '';
   Memno = '';
   username = '';
@@ -115,24 +137,12 @@ export class Values {
   pushPlayerId = '';
 
   // Hand-offs and state that several screens share
-  isEwalletPasswordVerified = false;
-  isEPinPasswordVerified = false;
-  registrationSponserId = '';
-  registrationAdjustedToMemId = '';
-  registrationAdjustedToMemName = '';
-  registrationAdjustedToMemNo = '';
-  registrationMemPosition = '';
-  memberMenu: MenuModel | undefined = undefined;
-  dashboardSetting: ServerRecord = {};
   noRecordText = '';
-  notifyCount = 0;
-  count = 0;
-  wishlistCount = 0;
-  usersWishList: ServerRecord[] = [];
   isDataLoadedOnPage = false;
-  avatar: unknown = undefined;
 
   constructor() {
+    super();
+    this.loginToken = guestToken;
     signalFields(this);
     this.setApiLink();
   }

@@ -26,7 +26,7 @@ export interface LedgerRow {
   PayoutNo?: string;
   StartDate: string;
   EndDate: string;
-  /** Of the plan; with `dtcode` it names the row's voucher. */
+  /** Number of the plan; with `dtcode` it names the row's voucher. */
   itype: string | number;
   dtcode: string;
   TotalIncome: string;

@@ -34,7 +34,7 @@ interface Refusal {
 
 const closedToGuests = ['Shopping cart is disabled', 'Wishlist is disabled'];
 
-/** Of an addition to the wishlist: the new line, or that the shop wants a sign-in for it. */
+/** What comes of adding to the wishlist: the new line, or that the shop wants a sign-in for it. */
 export type Wish = { signInFirst: true } | { signInFirst?: never; line: Cart.AddedLine };
 
 const wish = (answer: Answer): Outcome<Wish> => {

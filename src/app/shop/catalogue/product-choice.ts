@@ -22,7 +22,7 @@ export function preselected(attributes: ProductAttribute[]): ProductChoice {
     const single = marked.length === 1 ? marked[0] : Values[0];
     const values = AttributeControlType === Kind.Checkboxes && marked.length ? marked : [single];
     choice.shown[Id] = values.map((value) => value.Id);
-    // Of several marked values the first of all shows; it counts only when it is one of them.
+    // Where several values are marked, the first of the list shows; it counts only when it is one of them.
     if (!marked.length || marked.includes(values[0])) choice.selections.push(selectionOf(attribute, values));
   }
   return choice;

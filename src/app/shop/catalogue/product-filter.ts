@@ -1,13 +1,13 @@
 import type { FilterModel } from '../../core/report/report-filter';
 
 export interface ProductFilterModel extends FilterModel {
-  /** Of the listing that is narrowed. */
+  /** The category whose listing is narrowed. */
   category?: number;
   priceRange: { lower: number; upper: number };
   /** Lowest and highest price of the listing. */
   minPrice: number;
   maxPrice: number;
-  /** Of the currency that these are in. */
+  /** Sign of the currency that the prices are in. */
   symbol?: string;
 }
 

@@ -7,7 +7,7 @@ import { PictureDirective } from '../../core/widgets/picture';
 import type { CartItemAnswer } from './cart-item-sheet-service';
 import type { CartLine } from './cart-types';
 
-/** Of the whole sheet on a narrow phone, in pixels. */
+/** How high the whole sheet is on a narrow phone, in pixels. */
 export const neededHeight = 210;
 
 /** Two ways out of the cart for a line. Open it with `CartItemSheetService`. */

@@ -29,7 +29,7 @@ export class OrderSuccessPage {
   protected readonly sign = this.hasResult ? (this.opened.isOrderSuccess ? 'done' : 'failed') : undefined;
   protected readonly orderId = this.opened.isOrderSuccess && this.opened.OrderId ? fromJsonText(this.opened.OrderId) : 0;
   protected readonly isMember = inject(Values).isLoggedIn;
-  /** Of a guest's order: they have joined with it. */
+  /** A guest who orders joins the network: their new number and their sponsor's. */
   protected readonly rows = ([{ label: 'MemId', text: 'searchId' }, { label: 'SponsorID', text: 'MJD_Adjusted' }] as const)
     .filter(({ text }) => this.opened[text]);
   protected readonly message = computed(() => {
