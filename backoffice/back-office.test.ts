@@ -4,6 +4,7 @@ import settings from '../settings/local.json' with { type: 'json' };
 import { startBackOffice, type BackOffice } from './back-office.ts';
 import { anything, envelope, envelopeError, envelopeText, file, get, header, json, open, secret, text } from './call.ts';
 import { createCipher } from './cipher.ts';
+import { currencies } from './world/company.ts';
 import { specialMembers } from './world/special-members.ts';
 
 const { encipher, decipher } = createCipher(settings);
@@ -109,6 +110,41 @@ test('what a member changes stays until the reset', async () => {
   assert.deepEqual(settingsOf(result(await signIn(number))), [2, 2, false]);
   office.reset();
   assert.deepEqual(settingsOf(result(await signIn(number))), [1, 1, true]);
+});
+
+test('whoever shows in the tree can be opened, found and counted, also whom others have brought in', async () => {
+  const { Token, MemId } = result(await signIn(specialMembers.french.number));
+  const ask = (address: string) => send(address, { headers: headers(Token) });
+  const [own, ...below] = result(await ask(`/MyNetwork/BinaryTreeView?memId=${MemId}`)).filter((place: { MemId?: number } | null) => place?.MemId);
+  assert.ok(below.some(({ SponsorMemNo }: { SponsorMemNo: string }) => !below.concat(own).some(({ MemNo }: { MemNo: string }) => MemNo === SponsorMemNo)));
+  for (const { MemId: id, MemNo } of below) {
+    assert.equal(result(await ask(`/MyNetwork/BinaryTreeView?memId=${id}`))[0].MemNo, MemNo);
+    assert.equal(result(await ask(`/CommonUtility/SearchTermAutoComplete?term=${MemNo}`)).length, 1);
+  }
+  assert.equal(result(await ask('/Dashboard/DashboardDetail')).hightlightModel.DownlineCount, own.LeftCount + own.RightCount);
+});
+
+test('a voucher adds up as it is written, in any currency, and goes on where the last one ended', async () => {
+  const { Token } = result(await signIn(number));
+  office.world.members.find((member) => member.number === number)!.currency = currencies[1];
+  const sum = (...texts: string[]) => texts.reduce((total, text) => total + Math.round(Number(text.replace(/[$,]/g, '')) * 100), 0);
+  let next: Record<string, string> | undefined;
+  for (let payout = 118; payout >= 93; payout--) {
+    const voucher = result(await send(`/MyCommission/CommissionVoucher?typeId=1&dtCode=P${payout}`, { headers: headers(Token) }));
+    const lines = (list: { Value: string }[]) => list.map(({ Value }) => Value);
+    const [earned, taken] = [lines(voucher.AmountEarningDetails), lines(voucher.AmountDeductionDetails)];
+    assert.equal(sum(...earned.slice(0, -1)), sum(earned.at(-1)!));
+    assert.equal(sum(...taken.slice(0, -1)), sum(...taken.slice(-1)));
+    assert.equal(sum(voucher.amtPayable, ...taken.slice(-1)), sum(earned.at(-1)!));
+    assert.equal(sum(voucher.amtPayable, voucher.broughtForward), sum(voucher.NetAmount, voucher.carriedForward));
+    for (const row of ['bf', 'new', 'Total', 'Paid', 'cf']) assert.equal(sum(voucher[row + 'Left'], voucher[row + 'Right']), sum(voucher[row + 'Total']));
+    for (const side of ['Left', 'Right', 'Total']) {
+      assert.equal(sum(voucher['bf' + side], voucher['new' + side]), sum(voucher['Paid' + side], voucher['cf' + side]));
+      assert.equal(voucher['cf' + side], next?.['bf' + side] ?? voucher['cf' + side]);
+    }
+    assert.equal(voucher.carriedForward, next?.['broughtForward'] ?? voucher.carriedForward);
+    next = voucher;
+  }
 });
 
 test('labels come in the language asked for, under the keys asked for', async () => {

@@ -2,7 +2,7 @@ import { anything, envelope, envelopeText, get, json, optional, page, post, text
 import { photo } from './pictures.ts';
 import { tickets } from './tickets.ts';
 import { company } from './world/company.ts';
-import { team, type Member } from './world/members.ts';
+import { everyoneBelow, type Member } from './world/members.ts';
 import { write, type Copy, type Folder, type Letter, type Notice } from './world/messages.ts';
 import { clock, dateText } from './world/time.ts';
 
@@ -93,7 +93,7 @@ export const communication: Call[] = [
   ),
   post('/ComunicationCenter/ComposeMessageSearchResult', { s: json(composed) }, (_, member) =>
     envelope({
-      composeMessageDataTable: team(member).map(({ memberId, name, joined, sponsor }) => ({
+      composeMessageDataTable: everyoneBelow(member).map(({ memberId, name, joined, sponsor }) => ({
         Id: memberId,
         Name: name,
         DOJ: dateText(joined),
@@ -107,7 +107,7 @@ export const communication: Call[] = [
     if (!isOwn) report('the letter is not the one that the member was given');
     if (!s.ComposeMsgSubject || !s.Body) report('the letter is empty');
     const ids = String(s.SelectedIds ?? '').split(',');
-    const to = s.MessageTo === 2 ? team(from).filter(({ memberId }) => ids.includes(String(memberId))) : [];
+    const to = s.MessageTo === 2 ? everyoneBelow(from).filter(({ memberId }) => ids.includes(String(memberId))) : [];
     if (s.MessageTo === 2 && !to.length) report('the letter goes to nobody');
     write(letters, { from, to, at: clock(), subject: s.ComposeMsgSubject, text: s.Body });
     return says(from, 'Your message has been sent.', 'Votre message a été envoyé.');

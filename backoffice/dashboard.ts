@@ -3,7 +3,7 @@ import { documentStatus } from './identity-documents.ts';
 import { portrait } from './pictures.ts';
 import { awardsOf } from './world/awards.ts';
 import { money } from './world/company.ts';
-import { leg, team, type Member } from './world/members.ts';
+import { everyoneBelow, leg, team, type Member } from './world/members.ts';
 import { plan } from './world/payouts.ts';
 import { renewalsOf } from './world/renewals.ts';
 import { clock, compare, dateText, type Moment } from './world/time.ts';
@@ -38,7 +38,7 @@ function checkSettings(received: object, { report }: Visit): void {
 const detail = (member: Member, world: World) => {
   const { payouts, orders, wallet } = world;
   const documents = documentStatus(member, world);
-  const people = team(member);
+  const people = everyoneBelow(member);
   const own = payouts.filter((payout) => payout.member === member);
   const income = own.reduce((sum, { net }) => sum + net, 0);
   const lastOrder = orders.findLast((order) => people.includes(order.member));
@@ -171,7 +171,7 @@ export const dashboard = [
   }),
 
   get('/Dashboard/getRecentJoinings', {}, (_, member) => {
-    const latest = team(member).sort((one, other) => compare(other.joined, one.joined));
+    const latest = everyoneBelow(member).sort((one, other) => compare(other.joined, one.joined));
     const rows = latest.slice(0, newest).map((newcomer) => ({
       recentjoinImgpath: '~' + portrait(newcomer),
       MemstatusName: newcomer.package.name,

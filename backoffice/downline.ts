@@ -1,7 +1,7 @@
 import { anything, envelope, get, json, page, post, secret, type Call } from './call.ts';
 import { money } from './world/company.ts';
 import { figures } from './world/figures.ts';
-import { leg, packages, sideOf, team, type Member } from './world/members.ts';
+import { everyoneBelow, leg, packages, sideOf, team, type Member } from './world/members.ts';
 import { countries } from './world/places.ts';
 import { compare } from './world/time.ts';
 import type { World } from './world/world.ts';
@@ -123,14 +123,14 @@ export const downline: Call[] = [
       startIndex: '', length: '', frmDate: '', toDate: '', frmLevel: '', toLevel: '', ddProduct: '', positionId: '', selectedPayoutValue: '', selectedPlanType: '',
     },
     ({ startIndex, frmDate, toDate }, member, world) => {
-      const wanted = newestFirst([...leg(member.left), ...leg(member.right)]).filter(joinedWithin(frmDate, toDate));
+      const wanted = newestFirst(everyoneBelow(member)).filter(joinedWithin(frmDate, toDate));
       const dataTable = page(wanted, Number(startIndex), length).map((person) => ({ ...row(person, member, ['Paid', 'Unpaid']), 'Sponsor ID': person.sponsor?.number }));
       return counted({ TotalBinarydataTable: [twoLegs(member, world)], dataTable }, wanted.length);
     },
   ),
 
   get('/MyNetwork/IDWiseDownline', { start: '', MemID: '', dateFrom: '', dateTo: '', MemNo: '', SearchFirstName: '' }, ({ start, MemID }, member, world) => {
-    const wanted = newestFirst(team(member)).filter(({ memberId }) => !MemID || String(memberId) === MemID);
+    const wanted = newestFirst(everyoneBelow(member)).filter(({ memberId }) => !MemID || String(memberId) === MemID);
     const rows = page(wanted, Number(start), length).map((person) => ({
       Name: person.name,
       ID: person.number,
@@ -138,7 +138,7 @@ export const downline: Call[] = [
       ...figures('Left', leg(person.left), world, member),
       ...figures('Right', leg(person.right), world, member),
       ...figures('Own', [person], world, member),
-      ...figures('Downline', team(person), world, member),
+      ...figures('Downline', everyoneBelow(person), world, member),
     }));
     return counted(rows, wanted.length);
   }),

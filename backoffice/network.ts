@@ -2,7 +2,7 @@ import { envelope, envelopeError, get, secret } from './call.ts';
 import { awardsOf } from './world/awards.ts';
 import { converted } from './world/company.ts';
 import { figures } from './world/figures.ts';
-import { isDirect, leg, nextLeg, team, type Member } from './world/members.ts';
+import { everyoneBelow, isDirect, leg, nextLeg, team, type Member } from './world/members.ts';
 import { clock, day, later } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -113,7 +113,7 @@ function placesOf(top: Member, { levels, below }: Shape, from: number): Place[] 
 
 /** Members see themselves and everybody below. */
 function tree(shape: Shape, id: string, viewer: Member, world: World, from = 0) {
-  const top = Number(id) ? [viewer, ...team(viewer)].find(({ memberId }) => String(memberId) === id) : viewer;
+  const top = Number(id) ? [viewer, ...everyoneBelow(viewer)].find(({ memberId }) => String(memberId) === id) : viewer;
   return top && placesOf(top, shape, from).map((place) => {
     if (isMember(place)) return { ...taken(place, viewer, world), ...shape.counts(place, world, viewer) };
     return place && (place === 'nobody' ? empty : free(place));
@@ -147,7 +147,7 @@ export const network = [
   /** Finds those below the member by name or number. */
   get('/CommonUtility/SearchTermAutoComplete', { term: '' }, ({ term }, member) => {
     const wanted = term.trim().toLowerCase();
-    const found = team(member).filter(({ name, number }) => `${name} ${number}`.toLowerCase().includes(wanted));
+    const found = everyoneBelow(member).filter(({ name, number }) => `${name} ${number}`.toLowerCase().includes(wanted));
     return envelope(found.slice(0, 10).map(({ name, memberId, number }) => ({ Name: name, MJD_MemID: memberId, MJD_MemNo: number })));
   }),
 ];

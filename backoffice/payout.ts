@@ -1,6 +1,6 @@
 import { anything, envelope, envelopeText, get, json, page, post, type Call, type Visit } from './call.ts';
 import { document } from './documents.ts';
-import { currencies, money, type Currency } from './world/company.ts';
+import { converted, currencies, money, written, type Currency } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import { plan, type Earning, type Leg, type Payout } from './world/payouts.ts';
 import { dateText, type Moment } from './world/time.ts';
@@ -125,18 +125,42 @@ function isWanted({ number, from, to }: Payout, { ddlOption, DatewiseFrom, Datew
   return ddlOption !== '1' || (PM_ID === fortnightly && PN_ID === String(number));
 }
 
-const ledgerRow = (payout: Payout, currency: Currency) => ({
-  PayoutNo: `Payout ${payout.number} (${dateText(payout.to)})`,
-  StartDate: dateText(payout.from),
-  EndDate: dateText(payout.to),
-  itype: Number(fortnightly),
-  dtcode: `P${payout.number}`,
-  TotalIncome: money(payout.income, currency),
-  TotalDeduction: money(payout.tax + payout.charge, currency),
-  BFAmount: money(payout.broughtForward, currency),
-  CFAmount: money(payout.carriedForward, currency),
-  NetAmount: money(payout.net, currency),
-});
+/**
+ * What a payout came to, in the hundredths of a currency. Each sum is rounded once and the income follows from them, so that all of it
+ * adds up; what was paid out and carried forward is the same in the e-wallet and in the next payout.
+ */
+function sumsOf(payout: Payout, currency: Currency) {
+  const [tax, charge, broughtForward, carriedForward, net] = [
+    payout.tax, payout.charge, payout.broughtForward, payout.carriedForward, payout.net,
+  ].map((sum) => converted(sum, currency));
+  const deductions = tax + charge;
+  const toPay = net + carriedForward;
+  const payable = toPay - broughtForward;
+  return { income: payable + deductions, tax, charge, deductions, payable, broughtForward, toPay, carriedForward, net };
+}
+
+/** Volumes of a leg, rounded in the same way. */
+function volumesOf({ before, added }: Leg, matched: number) {
+  const [bf, Paid, cf] = [before, matched, before + added - matched].map((volume) => Math.round(volume / 100));
+  const Total = Paid + cf;
+  return { bf, new: Total - bf, Total, Paid, cf };
+}
+
+function ledgerRow(payout: Payout, currency: Currency) {
+  const { income, deductions, broughtForward, carriedForward, net } = sumsOf(payout, currency);
+  return {
+    PayoutNo: `Payout ${payout.number} (${dateText(payout.to)})`,
+    StartDate: dateText(payout.from),
+    EndDate: dateText(payout.to),
+    itype: Number(fortnightly),
+    dtcode: `P${payout.number}`,
+    TotalIncome: written(income, currency),
+    TotalDeduction: written(deductions, currency),
+    BFAmount: written(broughtForward, currency),
+    CFAmount: written(carriedForward, currency),
+    NetAmount: written(net, currency),
+  };
+}
 
 const reasons: Record<Earning['kind'], string> = {
   referral: 'Referral bonus',
@@ -148,31 +172,31 @@ const reasons: Record<Earning['kind'], string> = {
 };
 
 function voucher(payout: Payout, own: number, { currency }: Member) {
-  const { earnings, income, tax, charge, broughtForward, carriedForward, net, left, right, matched } = payout;
-  const line = (Key: string, amount: number) => ({ Key, Value: money(amount, currency) });
+  const { earnings, left, right, matched } = payout;
+  const { income, tax, charge, deductions, payable, broughtForward, toPay, carriedForward, net } = sumsOf(payout, currency);
+  const line = (Key: string, amount: number) => ({ Key, Value: written(amount, currency) });
   const kinds = (Object.keys(reasons) as Earning['kind'][]).filter((kind) => earnings.some((earning) => earning.kind === kind));
-  const total = (kind: Earning['kind']) => earnings.reduce((sum, earning) => (earning.kind === kind ? sum + earning.amount : sum), 0);
-  const legs = (name: string, count: (leg: Leg) => number) =>
-    Object.entries({ Left: count(left), Right: count(right), Total: count(left) + count(right) }).map(([side, volume]) => [name + side, Math.round(volume / 100).toLocaleString('en')]);
+  const totals = kinds.map((kind) => converted(earnings.reduce((sum, earning) => (earning.kind === kind ? sum + earning.amount : sum), 0), currency));
+  // The first line has the cents that rounding leaves.
+  if (totals.length) totals[0] += income - totals.reduce((sum, each) => sum + each);
+  const legs = [volumesOf(left, matched), volumesOf(right, matched)];
+  const rows = (['bf', 'new', 'Total', 'Paid', 'cf'] as const).flatMap((name) => {
+    const [onLeft, onRight] = legs.map((leg) => leg[name]);
+    return Object.entries({ Left: onLeft, Right: onRight, Total: onLeft + onRight }).map(([side, volume]) => [name + side, volume.toLocaleString('en')]);
+  });
   return {
     payoutNumber: payout.number,
     lblmemPay: own,
     startDate: dateText(payout.from),
     endDate: dateText(payout.to),
-    AmountEarningDetails: [...kinds.map((kind) => line(reasons[kind], total(kind))), line('Total income', income)],
-    AmountDeductionDetails: tax + charge ? [line(`Income tax, ${plan.tax} %`, tax), line(`Service charge, ${plan.charge} %`, charge), line('Total deductions', tax + charge)] : [],
-    amtPayable: money(income - tax - charge, currency),
-    broughtForward: money(broughtForward, currency),
-    TotalAmyPay: money(income - tax - charge + broughtForward, currency),
-    carriedForward: money(carriedForward, currency),
-    NetAmount: money(net, currency),
-    ...Object.fromEntries([
-      ...legs('bf', ({ before }) => before),
-      ...legs('new', ({ added }) => added),
-      ...legs('Total', ({ before, added }) => before + added),
-      ...legs('Paid', () => matched),
-      ...legs('cf', ({ before, added }) => before + added - matched),
-    ]),
+    AmountEarningDetails: [...kinds.map((kind, at) => line(reasons[kind], totals[at])), line('Total income', income)],
+    AmountDeductionDetails: deductions ? [line(`Income tax, ${plan.tax} %`, tax), line(`Service charge, ${plan.charge} %`, charge), line('Total deductions', deductions)] : [],
+    amtPayable: written(payable, currency),
+    broughtForward: written(broughtForward, currency),
+    TotalAmyPay: written(toPay, currency),
+    carriedForward: written(carriedForward, currency),
+    NetAmount: written(net, currency),
+    ...Object.fromEntries(rows),
   };
 }
 
@@ -237,15 +261,15 @@ export const payout: Call[] = [
       planList: plans,
       DailyBinaryFlag: true,
       BinaryIcomeType: 1,
-      tDSDdetailsReportDetails: rows.map(({ number, from, to, income, tax, charge }) => ({
-        PayoutNo: number,
-        TotAmt: money(income, member.currency),
-        StartDate: dateText(from),
-        EndDate: dateText(to),
+      tDSDdetailsReportDetails: rows.map((payout) => ({
+        PayoutNo: payout.number,
+        TotAmt: written(sumsOf(payout, member.currency).income, member.currency),
+        StartDate: dateText(payout.from),
+        EndDate: dateText(payout.to),
         PDesc: `Income tax, ${plan.tax} %`,
         Cycle: 'Fortnightly',
-        Ded2: money(charge, member.currency),
-        DAmt: money(tax, member.currency),
+        Ded2: money(payout.charge, member.currency),
+        DAmt: money(payout.tax, member.currency),
       })),
     });
   }),

@@ -4,7 +4,7 @@ import { picture } from './pictures.ts';
 import { converted, money } from './world/company.ts';
 import { ownerOf, stateOf } from './world/epins.ts';
 import { keepFile } from './world/files.ts';
-import { packages, team, type Member } from './world/members.ts';
+import { everyoneBelow, packages, type Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
 import { say } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
@@ -77,7 +77,7 @@ function pay(sent: Sent, upgrade: Upgrade, { pins, wallet }: World): Words | und
 /** The e-wallet and e-pins upgrade at once; all else waits until the company has seen the money. */
 function requestUpgrade(sent: Sent, member: Member, world: World, proof?: string) {
   const refused = (words: Words) => verdict(0, say(words, member));
-  const person = [member, ...team(member)].find(({ memberId }) => memberId === Number(sent.MemId));
+  const person = [member, ...everyoneBelow(member)].find(({ memberId }) => memberId === Number(sent.MemId));
   const to = packages.find(({ id }) => String(id) === sent.ddlpkg);
   if (!person) return refused(phrases.noMember);
   if (!to || to.price <= person.package.price) return refused(phrases.noPackage);
@@ -115,11 +115,11 @@ export const upgrades = [
     return envelope(upgradeForm(member, world));
   }),
   get('/MyDetails/SearchAutoCompleteForUpgrad', { term: '' }, ({ term }, member) => {
-    const found = team(member).filter(({ name, number, closed, confirmed }) => !closed && confirmed && `${number} ${name}`.toLowerCase().includes(term.trim().toLowerCase()));
+    const found = everyoneBelow(member).filter(({ name, number, closed, confirmed }) => !closed && confirmed && `${number} ${name}`.toLowerCase().includes(term.trim().toLowerCase()));
     return envelope(found.slice(0, 10).map(({ memberId, name, number }) => ({ label: `${name} (${number})`, MJD_MemID: memberId })));
   }),
   get('/MyDetails/BindAllUpgradeDetails', { Id: '' }, ({ Id }, member, { upgradeOf }) => {
-    const person = team(member).find(({ memberId }) => String(memberId) === Id);
+    const person = everyoneBelow(member).find(({ memberId }) => String(memberId) === Id);
     if (!person) return { e: say(phrases.noMember, member), r: '' };
     upgradeOf.set(member, person);
     return envelope(packagesOf(person, member));

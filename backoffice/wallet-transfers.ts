@@ -1,7 +1,7 @@
 import { codeSettings } from './access.ts';
 import { checkCustomer, envelope, get, guarded, json, optional, page, post, secret, text, verdict } from './call.ts';
 import { converted, money } from './world/company.ts';
-import { team, type Member } from './world/members.ts';
+import { everyoneBelow, type Member } from './world/members.ts';
 import { say } from './world/products.ts';
 import { clock, momentText } from './world/time.ts';
 import { balanceOf, book, type WalletEntry } from './world/wallet.ts';
@@ -76,12 +76,12 @@ export const transfers = [
 
   get('/CommonUtility/SearchDownlineMemAutoComplete', { term: '' }, ({ term }, member) => {
     const wanted = term.toLowerCase();
-    const found = team(member).filter((other) => nameOf(other).toLowerCase().includes(wanted));
+    const found = everyoneBelow(member).filter((other) => nameOf(other).toLowerCase().includes(wanted));
     return envelope(found.slice(0, 10).map((other) => ({ Name: nameOf(other), MJD_MemNo: other.number })));
   }),
 
   post('/EWallet/FundTransfer', { s: json(transfer) }, ({ s }, member, { wallet }, visit) => {
-    const receiver = team(member).find(({ number }) => number === s.txtspon);
+    const receiver = everyoneBelow(member).find(({ number }) => number === s.txtspon);
     if (!receiver) return verdict(0, say(refusals.stranger, member));
     if (s.txtMemberName !== nameOf(receiver)) visit.report(`money for ${s.txtMemberName} goes to ${nameOf(receiver)}`);
     const amount = typedAmount(s.txtamt, member, wallet);

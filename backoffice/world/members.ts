@@ -143,6 +143,9 @@ export const team = (member: Member): Member[] => below(member, ({ recruits }) =
 export const leg = (top: Member | undefined): Member[] =>
   top ? [top, ...below(top, ({ left, right }) => [left, right].filter((child) => child !== undefined))] : [];
 
+/** The team, and whom others further up have placed in the legs: everybody whom the binary tree shows. */
+export const everyoneBelow = (member: Member): Member[] => [...new Set([...team(member), ...leg(member.left), ...leg(member.right)])];
+
 /** Everybody below a member in one of the two trees, nearest first. */
 export function below(member: Member, children: (member: Member) => Member[]): Member[] {
   const found = [...children(member)];
