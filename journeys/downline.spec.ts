@@ -88,6 +88,10 @@ test('one member is picked by name; who is merely typed or not applied narrows n
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(cards(page)).toHaveCount(1);
   await expect(cards(page)).toContainText(someone.number);
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByLabel('Name').fill('Zo');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(cards(page)).toContainText(someone.number);
   await choose(other);
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(cards(page)).toContainText(someone.number);

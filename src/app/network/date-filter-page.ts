@@ -28,7 +28,7 @@ import { allDays, dateWise } from './downline-records';
 export class DateFilterPage {
   readonly filter = input(allDays);
   readonly choices = input<DateRangeRules>(dateRules[inject(ActivatedRoute).snapshot.data['rules'] as keyof typeof dateRules]);
-  protected readonly options = dateWise;
+  protected readonly options = dateWise.map(({ Text, Value }) => ({ label: Text, Value }));
   protected readonly fields = form(linkedSignal(this.filter), (path) => dateRange(path.from, path.to, () => this.choices()));
   protected readonly narrows = computed(() => !!this.choices().required || !!this.fields.from().value() || !!this.fields.to().value());
 }

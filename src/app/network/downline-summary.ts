@@ -22,17 +22,22 @@ export const pair = (first: string, second: string): SummarySlide => ({ lines: [
   template: `
     <app-slides [autoplay]="true">
       @for (slide of shown(); track $index) {
-        <dl #slide>
-          @for (line of slide; track line.label) {
-            <div><dt>{{ line.label | labelname }}</dt><dd>{{ line.value }}</dd></div>
-          }
-        </dl>
+        <section #slide>
+          <dl>
+            @for (line of slide; track line.label) {
+              <div><dt>{{ line.label | labelname }}</dt><dd>{{ line.value }}</dd></div>
+            }
+          </dl>
+          <img alt="" src="assets/downline.svg" width="56" height="56" />
+        </section>
       }
     </app-slides>
   `,
   styles: `
     :host { display: block; padding-block: var(--s4); }
-    dl { padding: var(--s3) var(--s4); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); }
+    section { display: flex; align-items: center; gap: var(--s4); padding: var(--s3) var(--s4); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); }
+    dl { flex: 1; min-width: 0; }
+    img { flex: none; }
     div { display: flex; align-items: baseline; justify-content: space-between; gap: var(--s4); padding-block: 5px; }
     dt { font: var(--t-small); color: var(--soft); overflow-wrap: anywhere; }
     dd { font: var(--t-strong); text-align: end; }

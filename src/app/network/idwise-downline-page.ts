@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, effect, inject } from '@angular/core';
 import { PagedList, type Place } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { ReportFilter } from '../core/report/report-filter';
@@ -40,19 +40,23 @@ export class IdwiseDownlineReportPage {
     dialog: () => import('./idwise-filter-page').then((file) => file.IdwiseFilterPage),
     keepsChoices: true,
     changed: () => {
-      this.member = this.filter.model().member.chosen;
+      if (this.filter.model().isFilterApply) this.nameTaken();
+      else this.taken = undefined;
+      this.member = this.taken;
       void this.list.restart();
     },
   });
   protected readonly entry = screenEntry([LabelGroup.IdWiseDownline], {
     load: () => {
-      this.member = undefined;
+      this.member = this.taken = undefined;
       this.filter.model.set(everyone);
       return this.list.restart();
     },
   });
   /** Whom the filter was applied with: the dialog may hold somebody else by now. */
   private member?: MemberSearchMatch;
+  /** Who was found last in the dialog: a name that is only typed takes nobody, and Apply keeps to this one. */
+  private taken?: MemberSearchMatch;
 
   protected readonly rows = figures(
     'LeftCount', 'RightCount', 'ConfirmLeftCount', 'ConfirmRightCount', 'LeftPV', 'RightPV', 'ConfirmLeftPV', 'ConfirmRightPV',
@@ -63,6 +67,10 @@ export class IdwiseDownlineReportPage {
     'LeftSale', 'RightSale', 'ConfirmLeftSale', 'ConfirmRightSale', 'OwnSale', 'ConfirmOwnSale',
   );
 
+  constructor() {
+    effect(() => (this.taken = this.filter.model().member.chosen ?? this.taken));
+  }
+
   ionViewWillEnter(): void {
     void this.entry.enter();
   }
@@ -71,6 +79,12 @@ export class IdwiseDownlineReportPage {
   protected drop(): void {
     this.member = undefined;
     this.filter.model.update((model) => ({ ...model, isFilterApply: false }));
+  }
+
+  /** The dialog shows who was applied, not what was typed since. */
+  private nameTaken(): void {
+    const chosen = this.taken;
+    if (chosen) this.filter.model.update((model) => ({ ...model, member: { text: chosen.Name, chosen } }));
   }
 
   private async load({ row }: Place) {

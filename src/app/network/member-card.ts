@@ -25,7 +25,7 @@ const pictures: Record<string, string | undefined> = {
     <app-record-card [record]="record()" [rows]="rows()" [details]="details()">
       <span head>{{ title() }} ({{ number() }})</span>
       @if (status()) {
-        <ion-icon end role="img" [class]="picture()" [name]="picture()" [attr.aria-label]="status()" />
+        <ion-icon end role="img" [class]="picture()" [name]="picture()" [attr.aria-hidden]="null" [attr.aria-label]="status()" />
       }
     </app-record-card>
   `,

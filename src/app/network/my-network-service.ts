@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
 import type { MemberSearchMatch } from '../core/server/records/report-records';
-import { counted, envelope, failed, plainNumber } from '../core/server/reply';
+import { clearMessage, counted, envelope, failed, plainNumber } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
 import type {
   GenerationDownlineReply, GenerationDownlineRequest, IdWiseDownlineRecord, MyDirectReply, MyDirectRequest, MyDownlineReply,
@@ -12,9 +12,12 @@ import { generationTree, tree } from './tree-reply';
 
 const byGenerations = ({ memId, pageNo, isStatusImg }: GenerationTreeRequest) => ({ memId, pageNo, isStatusImg });
 
-/** When the request fails, only what the server itself has to say is told. */
-const directs = (answer: Answer) =>
-  answer.ok ? counted<MyDirectReply>(answer) : failed(answer, ['server_error']);
+/** When the request fails, only what the server itself has to say is told. An error text counts in any case. */
+const directs = (answer: Answer) => {
+  if (!answer.ok) return failed(answer, ['server_error']);
+  const message = clearMessage(answer);
+  return message.ok ? counted<MyDirectReply>(answer) : message;
+};
 
 /** The member's network: its trees, and the reports about those below. Members are found by `getAutoSearchTerm` of `AppApiService`. */
 @Service()

@@ -148,7 +148,7 @@ describe('a tree', () => {
   it.each<[tree: keyof typeof trees, body: object, toast: string | undefined, alert: string | undefined]>([
     ['binary', { e: 'Not now', r: null }, 'Not now', undefined],
     ['binary', { e: '', r: '' }, 'Server Error!', undefined],
-    ['binary', { e: '', r: secret([]), c: '' }, 'Server Error!', undefined],
+    ['binary', { e: '', r: secret(null), c: secret({}) }, 'Server Error!', undefined],
     ['generation', { e: 'Not now', r: '' }, undefined, 'Not now'],
     ['placement', { e: 'Not now', r: secret({}) }, undefined, 'Not now'],
     ['placement', { e: '', r: '' }, undefined, 'Server Error!'],
@@ -182,6 +182,15 @@ describe('a tree', () => {
     expect(handedOver(page.values)).toEqual(place ?? Object.values(old));
     expect(root.mock.calls).toEqual(place ? [['/sign-up']] : []);
     expect(feedback.populateAlert).toHaveBeenCalledTimes(place ? 0 : 1);
+  });
+
+  it('a place that is missing hides neither those beside it nor those below them', async () => {
+    const member = (name: string) => ({ MemId: name, MemName: name, MemStatus: 1, MemNo: 'VM' });
+    const places = [member('Top'), null, member('Right'), null, null, null, member('Far right')];
+    getApiCall.mockResolvedValueOnce({ ok: true, body: { e: '', r: secret(places), c: secret({ PaidIconUrl: 'paid.svg' }) } });
+    const { element } = await open('binary');
+    expect([...element.querySelectorAll('.tree .name')].map(({ textContent }) => textContent)).toEqual(['Top', 'Right', 'Far right']);
+    expect(element.querySelectorAll('.tree ul')).toHaveLength(2);
   });
 
   it('a place that nobody can take does nothing', async () => {

@@ -31,7 +31,7 @@ import { GenerationTreeFilterPage, type TreeFilterResult } from './generation-tr
 import { MemberTree } from './member-tree';
 import { newcomerAt } from './newcomer-place';
 import { TreeElementComponent } from './tree-element';
-import type { TreeNode } from './tree-records';
+import type { Tree, TreeNode } from './tree-records';
 import { trees, type TreeKind } from './trees';
 
 /** The member's network as a tree: who stands where, and which place is free. */
@@ -88,6 +88,11 @@ export class TreeViewPage {
   /** The places below one, in the order in which the server sends them all. */
   protected childrenOf(place: number): number[] {
     return Array.from({ length: this.width }, (_, at) => place * this.width + at + 1);
+  }
+
+  /** The server may leave places out, the first one too. */
+  protected isAnyThere(places: number[], { places: nodes }: Tree): boolean {
+    return places.some((place) => nodes[place]);
   }
 
   protected sideOf(place: number): string {
