@@ -13,11 +13,14 @@ test('the ledger leads to the voucher of a payout, and shows what its filter lea
   const cards = page.locator('app-commission-ledger app-record-card');
   await expect(cards).toHaveCount(ownPayouts(office).length);
   await look(page, 'ledger');
-  await cards.first().click();
+  await cards.nth(5).click();
   await expect(page.getByText('Team performance bonus')).toBeVisible();
   await expect(page.locator('app-commission-voucher').getByText('Total income')).toBeVisible();
   await look(page, 'voucher');
+  const isRenewed = page.waitForResponse(/CommissionLedger$/);
   await page.getByRole('button', { name: 'Back' }).click();
+  await isRenewed;
+  await expect(cards.nth(5)).toBeInViewport();
 
   await page.getByRole('button', { name: 'Filter' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
@@ -168,6 +171,8 @@ test('a tax document is found and saved; a text that fits none leaves a way back
   await expect(cards).toHaveCount(0);
   await page.getByRole('button', { name: 'Filter' }).click();
   await page.getByLabel('Quarter').fill('Q');
+  await page.getByLabel('Quarter').pressSequentially('2x');
+  await page.getByLabel('Quarter').press('Backspace');
   await page.getByRole('button', { name: 'Q2' }).click();
   await look(page, 'form16-filter');
   await page.getByRole('button', { name: 'Apply' }).click();

@@ -21,8 +21,8 @@ export function requireSought<T>(field: SchemaPath<Sought<T>>, part: keyof Sough
 
 interface Found<T> {
   matches: readonly T[];
-  /** Stands in their place when there are none: a label key, or the server's own words. */
-  none: string;
+  /** Why there are none, in the server's own words. */
+  refusal?: string;
 }
 
 /** Finds a member, a trader or a number used before by what is typed. The text and the match taken are one value: changing the text drops the match. */
@@ -48,7 +48,7 @@ interface Found<T> {
         @for (match of found.matches; track $index) {
           <button type="button" (click)="take(match)">{{ (rowOf() ?? nameOf())(match) }}</button>
         } @empty {
-          <p>{{ found.none | labelname }}</p>
+          <p>{{ found.refusal ?? (noMatch() | labelname) }}</p>
         }
       </div>
     }
@@ -94,6 +94,8 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
   readonly noMatch = input('Common.DataTable.NoRecordFound');
   /** The server's refusals stand in place of the matches, not in a toast. */
   readonly refusalsInList = input(false);
+  /** They stay until they are answered. */
+  readonly refusalsInAlert = input(false);
 
   readonly label = input('');
   readonly placeholder = input('');
@@ -122,8 +124,9 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
     }
     const reply = await this.search()(text);
     if (this.value() !== typed) return;
-    if (reply.ok) this.show(reply.data ?? [], this.noMatch());
+    if (reply.ok) this.show(reply.data ?? []);
     else if (this.refusalsInList() && reply.refused && reply.text !== serverError) this.show([], reply.text);
+    else if (this.refusalsInAlert()) this.feedback.showFailure(reply);
     else this.feedback.showErrorToast(reply.text);
   }
 
@@ -135,7 +138,7 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
     return (this.trims() ? text.trim() : text).length >= this.shortest() && (!isDeleting || this.deletingSearches());
   }
 
-  private show(matches: readonly T[], none: string): void {
-    if (matches.length || !this.takesAnyText() || this.found()) this.found.set({ matches, none });
+  private show(matches: readonly T[], refusal?: string): void {
+    if (matches.length || !this.takesAnyText() || this.found()) this.found.set({ matches, refusal });
   }
 }

@@ -1,5 +1,6 @@
-import { Component, computed, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
+import { ActivatedRoute } from '@angular/router';
 import { allPayouts, type PayoutFilter, type PayoutOffer, requirePayout } from '../forms/payout-choice';
 import { PayoutFieldsComponent } from '../forms/payout-fields';
 import { FilterFrameComponent } from './filter-frame';
@@ -20,7 +21,7 @@ const noPlan = { Text: 'Select Plan Type', Value: '' };
 })
 export class ReportFilterPage {
   readonly filter = input(allPayouts);
-  readonly choices = input<PayoutOffer>({ PayoutNoList: [] });
+  readonly choices = input<PayoutOffer>(inject(ActivatedRoute).snapshot.data['hasPlans'] ? { PlanTypeList: [] } : { PayoutNoList: [] });
   protected readonly offer = computed(() => {
     const { PlanTypeList, ...payouts } = this.choices();
     return PlanTypeList ? { PlanTypeList: [noPlan, ...PlanTypeList] } : payouts;

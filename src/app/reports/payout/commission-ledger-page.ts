@@ -69,9 +69,11 @@ export class CommissionLedgerPage {
     changed: () => this.narrow(),
   });
   protected readonly entry = screenEntry([LabelGroup.MultiBinaryCommision], {
+    // Who comes back from a voucher finds their place again, but no rows of a filter that is gone.
     load: () => {
+      const isWhole = !this.filter.model().isFilterApply;
       this.reset();
-      return this.list.restart();
+      return isWhole ? this.list.renew() : this.list.restart();
     },
   });
   protected readonly canFilter = signal(true);

@@ -17,8 +17,16 @@ const orNone = (outcome: Outcome<string[] | undefined>): Outcome<string[]> => (o
     <app-filter-frame [fields]="fields">
       <ng-template>
         <section class="band form">
-          <app-search-field [formField]="fields.FinacialYear" [shortest]="1" [search]="years" [label]="'Admin.Doucments.FinacialYear' | labelname" />
-          <app-search-field [formField]="fields.Quarterly" [shortest]="1" [search]="quarters" [label]="'Admin.Doucments.Quarterly' | labelname" />
+          @for (box of boxes; track box.label) {
+            <app-search-field
+              [formField]="box.field"
+              [shortest]="1"
+              [deletingSearches]="true"
+              [refusalsInAlert]="true"
+              [search]="box.search"
+              [label]="box.label | labelname"
+            />
+          }
         </section>
       </ng-template>
     </app-filter-frame>
@@ -29,6 +37,16 @@ export class Form16filterPage {
 
   readonly filter = input(allDocuments);
   protected readonly fields = form(linkedSignal(this.filter));
-  protected readonly years = async (term: string) => orNone(await this.service.getfinacialYearlyList(term));
-  protected readonly quarters = async (term: string) => orNone(await this.service.getquarterlyList(term));
+  protected readonly boxes = [
+    {
+      field: this.fields.FinacialYear,
+      label: 'Admin.Doucments.FinacialYear',
+      search: async (term: string) => orNone(await this.service.getfinacialYearlyList(term)),
+    },
+    {
+      field: this.fields.Quarterly,
+      label: 'Admin.Doucments.Quarterly',
+      search: async (term: string) => orNone(await this.service.getquarterlyList(term)),
+    },
+  ];
 }

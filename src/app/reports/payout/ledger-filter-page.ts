@@ -17,8 +17,8 @@ const faults = {
   reversed: 'mynetwork.mydownline.date',
 };
 const ways = [
-  { Text: 'Date-Wise', Value: '0' },
-  { Text: 'Payout-Wise', Value: '1' },
+  { label: 'Date-Wise', Value: '0' },
+  { label: 'Payout-Wise', Value: '1' },
 ];
 
 /** Narrows the ledger to some days or to one payout. What the other way holds stays, and goes along. */

@@ -5,7 +5,11 @@ const bonus = (path: string, bonus: string) => ({
   loadComponent: () => import('./bonus-report-page').then((file) => file.BonusReportPage),
   data: { bonus },
 });
-const filter = (path: string) => ({ path, loadComponent: () => import('../../core/report/payout-filter-page').then((file) => file.ReportFilterPage) });
+const filter = (path: string, hasPlans = false) => ({
+  path,
+  loadComponent: () => import('../../core/report/payout-filter-page').then((file) => file.ReportFilterPage),
+  data: { hasPlans },
+});
 
 export const payoutRoutes: Routes = [
   { path: 'commission-ledger', loadComponent: () => import('./commission-ledger-page').then((file) => file.CommissionLedgerPage) },
@@ -23,6 +27,6 @@ export const payoutRoutes: Routes = [
   filter('team-performance-bonus-filter'),
   filter('referrel-bonus-filter'),
   filter('rank-income-report-filter'),
-  filter('mentoring-bonus-report-filter'),
-  filter('group-development-report-filter'),
+  filter('mentoring-bonus-report-filter', true),
+  filter('group-development-report-filter', true),
 ];

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../../core/server/app-constants';
-import { counted, envelope, yesOrNo } from '../../core/server/reply';
+import { counted, envelope, errorOrResult, yesOrNo } from '../../core/server/reply';
 import { json, ServerCalls } from '../../core/server/server-calls';
 import type * as Qualification from './qualification-records';
 
@@ -28,10 +28,10 @@ export class QualificationService extends ServerCalls {
     counted<Qualification.MatchingIncomeModel>, planPayout);
   readonly getLapsePairReport = this.post(Controller.MyCommission, Action.LapsePairReport, counted<Qualification.LapsePairModel>, planPayout);
   readonly getRankQualificationReport = this.get(Controller.MyCommission, Action.RankQualificationReport,
-    envelope<Qualification.RankQualificationReply>);
+    errorOrResult<Qualification.RankQualificationReply>);
   readonly getRankBonusQualificationReport = this.get(Controller.MyCommission, Action.RankBonusQualificationReport,
-    envelope<Qualification.RankQualificationReply>);
-  readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, envelope<Qualification.RankDetailRow[] | null>);
+    errorOrResult<Qualification.RankQualificationReply>);
+  readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, errorOrResult<Qualification.RankDetailRow[] | null>);
   readonly awardDetailReport = this.post(Controller.Achivement, Action.AwardDetailsReport, envelope<Qualification.AwardDetailsReply>, () => []);
   /** Choice 1 claims, 0 rejects; the answer says which of both was done. */
   readonly clainRejectAward = this.post(Controller.Achivement, Action.ConfirmRejectClaimPopUp, yesOrNo, (s: Id, o: 0 | 1) => ({ s, o }));

@@ -15,12 +15,16 @@ import type { State } from './state-selection-popup-page';
   template: `
     <app-app-header titleText="All India Business" [toShowTitle]="true" [backButton]="true" />
     <ion-content>
-      <app-section-title>
-        {{ currentStateDetails().name ?? 'All India' }}
-        <ion-button end fill="clear" (click)="changeState()">Change<ion-icon slot="end" name="pencil" aria-hidden="true" /></ion-button>
-      </app-section-title>
+      <div class="state">
+        {{ currentStateDetails().name }}
+        <ion-button fill="clear" (click)="changeState()">Change<ion-icon slot="end" name="pencil" aria-hidden="true" /></ion-button>
+      </div>
       <app-section-title>Division</app-section-title>
     </ion-content>
+  `,
+  styles: `
+    .state { display: flex; align-items: center; padding: var(--s4) var(--gutter) 0; font: var(--t-head); }
+    ion-button { margin-inline-start: auto; }
   `,
 })
 export class StatewiseBusinessPage {
