@@ -11,7 +11,7 @@ import { Navigator } from '../core/navigation/navigator';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { failure, serverError } from '../core/server/reply';
+import { failure, serverError, success } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -85,7 +85,9 @@ export class AddNewTicketPage {
 
   private async getTicketData() {
     const outcome = await this.tickets.getAddNewTicket();
-    return outcome.ok && !outcome.data ? failure(serverError) : outcome;
+    if (!outcome.ok) return outcome;
+    const { content, message } = outcome.data;
+    return content ? success(content) : failure(message || serverError);
   }
 
   protected addNewTickets(): void {

@@ -74,8 +74,8 @@ export class ComposeMessagePage {
   /** The message that is answered. */
   protected readonly reply = this.navigator.state<{ reply: MessageRow }>().reply;
   protected readonly receivers = [
-    { Value: company, Text: 'Admin' },
-    { Value: someDownlines, Text: 'publicstore.comunicationcenter.composemessage.downlines' },
+    { Value: company, label: 'Admin' },
+    { Value: someDownlines, label: 'publicstore.comunicationcenter.composemessage.downlines' },
   ];
   /** What is sent but for the fields. */
   private model = blank;

@@ -10,7 +10,7 @@ import type * as Ticket from './ticket-types';
 export class TicketService extends ServerCalls {
   private readonly storage = inject(LocalStorageService);
 
-  readonly getAddNewTicket = this.get(Controller.MyTicket, Action.GetAddNewTicket, flagged<Ticket.NewTicketForm>);
+  readonly getAddNewTicket = this.get(Controller.MyTicket, Action.GetAddNewTicket, content<Ticket.NewTicketForm>);
   /** Creates a ticket; there is none unless something comes back. */
   readonly getphotoListDataList = this.post(Controller.MyTicket, Action.AddNewTicket, taken,
     ({ FullName, Subject, Enquiry, DepartmentId }: Ticket.NewTicketRequest) => ({

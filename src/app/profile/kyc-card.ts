@@ -89,8 +89,8 @@ export class KycCardComponent {
   protected readonly hasPictures = hasPictures;
   protected readonly expiryDates: DatePickerOptions = { min: today(), form: 'MM/DD/YYYY', clears: true };
   protected readonly proofs = [
-    { Value: '1', Text: 'account.fields.avs.s' },
-    { Value: '2', Text: 'account.fields.avs.p' },
+    { Value: '1', label: 'account.fields.avs.s' },
+    { Value: '2', label: 'account.fields.avs.p' },
   ];
   /** A document with another status has no name. */
   protected readonly tones: Partial<Record<number, Tone>> = {
@@ -160,7 +160,7 @@ export class KycCardComponent {
   }
 
   private proofOf(document: KycDocumentRecord): string {
-    const key = this.proofs.find(({ Value }) => Value === entriesOf(document).KYCDocDtlsMPD_AVStype)?.Text ?? '';
+    const key = this.proofs.find(({ Value }) => Value === entriesOf(document).KYCDocDtlsMPD_AVStype)?.label ?? '';
     return this.labels.getLanguageResoureString(key) || key;
   }
 

@@ -63,7 +63,7 @@ export class KycUploadPage {
 
   private async getKYCDocuments(run: AbortSignal): Promise<Outcome<unknown>> {
     const reply = await this.profile.getKycDocuments();
-    if (reply.ok && !run.aborted) this.kycDocuments.set(reply.data.kycDocumentList.map(withReadableDates));
+    if (reply.ok && !run.aborted) this.kycDocuments.set((reply.data.kycDocumentList ?? []).map(withReadableDates));
     return reply;
   }
 }

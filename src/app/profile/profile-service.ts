@@ -2,7 +2,9 @@ import { Service } from '@angular/core';
 import { webAddress } from '../core/device/web-address';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
-import { accepted, envelope, everyText, failure, granted, plain, plainNumber, plainText, serverError, success, textFirst, type Outcome } from '../core/server/reply';
+import {
+  accepted, envelope, errorOrResult, everyText, failure, granted, plain, plainNumber, plainText, serverError, success, textFirst, type Outcome,
+} from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { stored } from '../core/server/upload';
 import type * as Profile from './profile-types';
@@ -47,7 +49,7 @@ export class ProfileService extends ServerCalls {
   }));
 
   // Identity documents
-  readonly getKycDocuments = this.post(Controller.CustomerKyc, Action.GetKYCDocuments, envelope<Profile.KycDocuments>,
+  readonly getKycDocuments = this.post(Controller.CustomerKyc, Action.GetKYCDocuments, errorOrResult<Profile.KycDocuments>,
     () => ({ s: this.role(), ...this.whoReads() }));
   readonly updateKycDocuments = this.post(Controller.CustomerKyc, Action.SaveKycDocuments, granted,
     (documents: Profile.KycDocuments) => ({ s: this.role(), a: json(documents), ...this.whoReads() }));

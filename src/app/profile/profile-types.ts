@@ -86,7 +86,7 @@ export interface KycDocumentRecord
 }
 
 export interface KycDocuments {
-  kycDocumentList: KycDocumentRecord[];
+  kycDocumentList: KycDocumentRecord[] | null;
 }
 
 /** A stored picture of a document: its id, and its path below the site base. */

@@ -15,6 +15,8 @@ describe('the days of subscriptions', () => {
     expect([daysSelected(week), checkType(week), storedType(days)]).toEqual([days, type, stored]);
   });
 
+  it('a subscription may come without days', () => expect([daysSelected(weekDays(null)), storedType(null)]).toEqual(['', 'Custom']));
+
   it('a weekend stored the other way round is another choice', () => expect(storedType('0,6')).toBe('Custom'));
 
   it.each([

@@ -43,6 +43,7 @@ describe('the method chosen beforehand', () => {
     ['the e-wallet, where it comes first', plan(50, 1, 2), [wallet, online], wallet.SystemName],
     ['that of the checkout', fromCheckout, [online, cash], cash.SystemName],
     ['that of the checkout, where none are offered', fromCheckout, [], cash.SystemName],
+    ['that of the checkout, where none are named', fromCheckout, null, cash.SystemName],
     ['none, where that of the checkout is not offered', fromCheckout, [online], ''],
     ['the one it was paid with', plan(50, 1, 2, { paid: 1, method: cash.SystemName }), [wallet, cash], cash.SystemName],
     ['the only one left for a change', plan(50, 1, 2, { paid: 1, method: online.SystemName }), [wallet, online], wallet.SystemName],

@@ -35,7 +35,7 @@ export function amountsOf(plan: SubscriptionReviewState, { DeliveryCharges, Serv
 
 /** A change is never paid online. */
 export const offeredMethods = ({ isEdite }: SubscriptionReviewState, { PaymentMethods: methods }: SubscriptionReviewInfo): OfferedMethod[] =>
-  isEdite ? methods.filter(({ SystemName }) => SystemName !== PaymentMethods.Paytm) : methods;
+  (methods ?? []).filter(({ SystemName }) => !isEdite || SystemName !== PaymentMethods.Paytm);
 
 /** What the server makes of a plan. */
 export interface Review {

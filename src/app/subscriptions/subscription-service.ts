@@ -3,7 +3,7 @@ import type { ChosenFile } from '../core/device/chosen-file';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
 import {
-  accepted, asToast, clearMessage, envelope, errorOrText, everyText, failure, numbered, type Outcome, refusal, resultUnlessError, serverError, success, wrappedIfAny,
+  accepted, asToast, clearMessage, envelope, errorOrResult, errorOrText, everyText, failure, numbered, type Outcome, refusal, resultUnlessError, serverError, success, wrappedIfAny,
 } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
@@ -68,12 +68,12 @@ export class SubscriptionService extends ServerCalls {
     () => ({ s: json({ Active: false, Update: false, Cancel: true }) }));
 
   // Upgrades
-  readonly getUpgradeTransactionService = this.get(Controller.MyDetails, Action.UpgradeTransaction, envelope<Upgrade.UpgradeTransactionModel>);
-  readonly getAutoCompleteForUpgrad = this.get(Controller.MyDetails, Action.SearchAutoCompleteForUpgrad, envelope<Upgrade.UpgradeMemberMatch[]>,
+  readonly getUpgradeTransactionService = this.get(Controller.MyDetails, Action.UpgradeTransaction, errorOrResult<Upgrade.UpgradeTransactionModel>);
+  readonly getAutoCompleteForUpgrad = this.get(Controller.MyDetails, Action.SearchAutoCompleteForUpgrad, errorOrResult<Upgrade.UpgradeMemberMatch[]>,
     (term: string) => ({ term }));
-  readonly getBindAllUpgradeDetails = this.get(Controller.MyDetails, Action.BindAllUpgradeDetails, envelope<Upgrade.UpgradeMemberDetails>,
+  readonly getBindAllUpgradeDetails = this.get(Controller.MyDetails, Action.BindAllUpgradeDetails, errorOrResult<Upgrade.UpgradeMemberDetails>,
     (Id: Id) => ({ Id }));
-  readonly getLoadUpgradeAmount = this.get(Controller.MyDetails, Action.LoadUpgradeAmount, envelope<Upgrade.UpgradeAmount>,
+  readonly getLoadUpgradeAmount = this.get(Controller.MyDetails, Action.LoadUpgradeAmount, errorOrResult<Upgrade.UpgradeAmount>,
     (pvCode: Id, mempkgamt: Id) => ({ pvCode, mempkgamt }));
   readonly postUpgradeTransaction = this.pay(Controller.MyDetails, Action.UpgradeTransaction, upgraded,
     (model: Upgrade.UpgradeTransactionModel) => ({ s: json(model) }));

@@ -16,7 +16,7 @@ export interface SubscriptionRecord {
   EndDate: Date | string;
   NoOfDeliveries: number;
   /** Ids of the week days: "1,2,3,4,5,6,0". */
-  DaysSelected: string;
+  DaysSelected: string | null;
   PaymentMethodSystemName: string;
   DistanceInKms: number;
   /** What all deliveries cost together. */
@@ -106,7 +106,7 @@ export interface SubscriptionResultState {
 
 /** What a plan comes to at an address, and how it can be paid. */
 export interface SubscriptionReviewInfo {
-  PaymentMethods: OfferedMethod[];
+  PaymentMethods: OfferedMethod[] | null;
   AddressModel: { Address1?: string; Address2?: string; cityName?: string; StateProvince?: { Name?: string } | null; ZipPostalCode?: string };
   DistanceInKms: number;
   /** What one delivery costs. */

@@ -45,7 +45,7 @@ export interface UpgradeTransactionModel extends ServerRecord, UpgradeMemberDeta
   ShowPaymode: boolean;
   ManualDateEnabled: boolean;
   Mempkgamt: number | string;
-  ddlPaymodeList: Choice[];
+  ddlPaymodeList: Choice[] | null;
   txtAccHolder: string | null;
 }
 

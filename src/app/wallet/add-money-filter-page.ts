@@ -14,11 +14,11 @@ const allRequests: AddMoneyFilterModel = {
 };
 
 const states = [
-  { Text: 'app.reports.header.all', Value: '4' },
-  { Text: 'app.reports.header.pending', Value: '0' },
-  { Text: 'app.reports.header.confirm', Value: '1' },
-  { Text: 'app.reports.header.reject', Value: '2' },
-  { Text: 'app.reports.header.cancelled', Value: '3' },
+  { label: 'app.reports.header.all', Value: '4' },
+  { label: 'app.reports.header.pending', Value: '0' },
+  { label: 'app.reports.header.confirm', Value: '1' },
+  { label: 'app.reports.header.reject', Value: '2' },
+  { label: 'app.reports.header.cancelled', Value: '3' },
 ];
 
 /** Apply counts only with a payment method. */

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { asToast, carriedOut, done, envelope, granted, guarded, guardedIfAny, notice, numbered, passwordChange, verdict } from '../core/server/reply';
+import { asToast, carriedOut, done, envelope, granted, guarded, guardedIfAny, notice, numbered, passwordChange, resultFirst, verdict } from '../core/server/reply';
 import type { ChangePasswordOtpSettings } from '../core/server/records/access-records';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
@@ -46,7 +46,7 @@ export class EWalletService extends ServerCalls {
   readonly getAutoSearchDownlineMem = this.get(Controller.commonUtility, Action.SearchDownlineMemAutoComplete,
     envelope<DownlineMemberSuggestion[]>, (term: string) => ({ term }));
   readonly eWalletTransferAmountRequest = this.pay(Controller.EWallet, Action.FundTransfer, carriedOut, (model: FundTransferRecord) => ({ s: json(model) }));
-  readonly getEWalletEncashTransaction = this.get(Controller.EWallet, Action.GetEwalletAmountRequestTransaction, envelope<EncashTerms>);
+  readonly getEWalletEncashTransaction = this.get(Controller.EWallet, Action.GetEwalletAmountRequestTransaction, resultFirst<EncashTerms>);
   readonly eWalletEncashAmountRequest = this.pay(Controller.EWallet, Action.EwalletAmountRequestTransaction, asToast(done),
     (model: { txtha: string; txtuname: string }) => ({ s: json(model) }));
   readonly eWalleViewRequestReport = this.post(Controller.EWallet, Action.EwalletViewRequest,

@@ -10,9 +10,9 @@ import { allTransactions } from './wallet-records';
 
 const days = { form: 'YYYY-MM-DD' } as const;
 const types = [
-  { Text: 'admin.common.all', Value: '3' },
-  { Text: 'accountstatement.filter.option', Value: '0' },
-  { Text: 'accountstatement.filter.debited', Value: '1' },
+  { label: 'admin.common.all', Value: '3' },
+  { label: 'accountstatement.filter.option', Value: '0' },
+  { label: 'accountstatement.filter.debited', Value: '1' },
 ];
 const faults = {
   noFrom: 'encasfilter.fromdate.required',

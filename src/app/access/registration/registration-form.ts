@@ -258,7 +258,7 @@ export class RegistrationForm {
     const { settings, page } = this.view();
     if (!settings.PhoneEnabled || !settings.CountryEnabled || page.isCountryCodeSelected) return '';
     const reply = await this.api.getCountryCodeByTerm('');
-    const country = reply.ok ? reply.data[0] : undefined;
+    const country = reply.ok ? reply.data?.[0] : undefined;
     if (!country) return reply.ok ? serverError : reply.text;
     this.change({ CountryCodeId: country.Id, CountryId: country.Id, CountryCode: country.label });
     this.note({ isCountryCodeSelected: !isEmptyOrNull(country.label) });

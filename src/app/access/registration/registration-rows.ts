@@ -1,7 +1,7 @@
 import { type DatePickerOptions, loadDateOfBirthPickerOptions } from '../../core/forms/date-picker-options';
 import { type DatePart, DatePartLists } from '../../core/forms/date-part-lists';
 import { relations } from '../../core/forms/relations';
-import type { Choice } from '../../core/server/records/address-records';
+import type { Option } from '../../core/forms/choice-field';
 import { OtpChannel } from '../../core/state/enums';
 import type { FaultName } from './registration-checks';
 import type { RegistrationForm } from './registration-form';
@@ -33,7 +33,7 @@ export interface Row {
   star?: When;
   error?: (view: View, label: Label) => string;
   placeholder?: string;
-  options?: (view: View) => readonly Choice[] | null | undefined;
+  options?: (view: View) => readonly Option[] | null | undefined;
   dates?: () => DatePickerOptions;
   keyboard?: 'tel' | 'email';
   autocomplete?: AutoFill;
@@ -73,7 +73,7 @@ const parts = (list: readonly DatePart[]) => {
   return () => choices;
 };
 const choices = (texts: Record<string, string>) => {
-  const list = Object.entries(texts).map(([Value, Text]) => ({ Value, Text }));
+  const list = Object.entries(texts).map(([Value, label]) => ({ Value, label }));
   return () => list;
 };
 const named = (...names: string[]) => choices(Object.fromEntries(names.map((name) => [name, name])));

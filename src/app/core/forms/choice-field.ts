@@ -5,6 +5,13 @@ import { injectLater } from '../feedback/inject-later';
 import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
 
+/** The server's names show as they are; what the app itself offers has a label key. */
+export interface Option {
+  Value: string | number;
+  Text?: string;
+  label?: string;
+}
+
 /** One of a few things, chosen in an alert or a sheet. `7` and `'7'` are the same choice; the form gets it as the option has it. */
 @Component({
   selector: 'app-choice-field',
@@ -20,8 +27,8 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
   private readonly labels = inject(AppLanguageValues);
 
   readonly value = model<string | number>('');
-  /** Their texts are label keys, or texts for which there are no labels. */
-  readonly options = input.required<readonly { Text: string; Value: string | number }[]>();
+  /** Servers write an empty list as null, too. */
+  readonly options = input.required({ transform: (list: readonly Option[] | null | undefined) => list ?? [] });
   readonly label = input('');
   readonly placeholder = input('');
   /** Shows for a value that is not on offer. */
@@ -33,9 +40,10 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
   readonly errors = input<readonly ValidationError[]>([]);
   readonly touched = input(false);
   protected readonly found = errorTexts(this);
-  protected readonly text = computed(() => this.textOf(this.options().find((option) => this.isChosen(option))?.Text ?? this.unlisted()));
+  protected readonly text = computed(() => this.textOf(this.options().find((option) => this.isChosen(option)) ?? { Text: this.unlisted() }));
 
   protected readonly pick = async () => {
+    if (!this.options().length) return this.tellEmpty();
     const chosen = await (this.inSheet() ? this.askInSheet() : this.askInAlert());
     if (chosen !== undefined) this.value.set(chosen);
   };
@@ -44,8 +52,8 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
     const sheet = await (await this.sheets()).create({
       header: this.label(),
       buttons: [
-        ...this.options().map((option) => ({ text: this.textOf(option.Text), data: option.Value, role: this.isChosen(option) ? 'selected' : undefined })),
-        { text: this.textOf('Common.Cancel'), role: 'cancel' },
+        ...this.options().map((option) => ({ text: this.textOf(option), data: option.Value, role: this.isChosen(option) ? 'selected' : undefined })),
+        { text: this.textOf({ label: 'Common.Cancel' }), role: 'cancel' },
       ],
     });
     await sheet.present();
@@ -55,10 +63,10 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
   private async askInAlert(): Promise<string | number | undefined> {
     const alert = await (await this.alerts()).create({
       header: this.label(),
-      inputs: this.options().map((option) => ({ type: 'radio', label: this.textOf(option.Text), value: option.Value, checked: this.isChosen(option) })),
+      inputs: this.options().map((option) => ({ type: 'radio', label: this.textOf(option), value: option.Value, checked: this.isChosen(option) })),
       buttons: [
-        { text: this.textOf('Common.Cancel'), role: 'cancel' },
-        { text: this.textOf('Common.OK'), role: 'ok' },
+        { text: this.textOf({ label: 'Common.Cancel' }), role: 'cancel' },
+        { text: this.textOf({ label: 'Common.OK' }), role: 'ok' },
       ],
     });
     await alert.present();
@@ -66,8 +74,15 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
     return role === 'ok' ? data?.values : undefined;
   }
 
-  private textOf(key: string): string {
-    return this.labels.find(key) ?? key;
+  private async tellEmpty(): Promise<void> {
+    const message = this.labels.find('app.choice.empty') ?? 'There is nothing to choose from yet.';
+    const alert = await (await this.alerts()).create({ header: this.label(), message, buttons: [this.textOf({ label: 'Common.OK' })] });
+    await alert.present();
+    await alert.onDidDismiss();
+  }
+
+  private textOf({ label, Text = '' }: Partial<Option>): string {
+    return label ? (this.labels.find(label) ?? label) : Text;
   }
 
   private isChosen({ Value }: { Value: string | number }): boolean {

@@ -79,7 +79,7 @@ export class PlaceChoice {
       params: () => parent() || undefined,
       loader: async ({ params }) => {
         const reply = await fetch(params);
-        if (reply.ok) return real(reply.data);
+        if (reply.ok) return real(reply.data ?? []);
         this.feedback.showErrorToast(reply.text || serverError);
         return undefined;
       },

@@ -1,5 +1,6 @@
 import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { soundLoad } from '../screen/sound-load';
 import type { Failure, Outcome } from '../server/reply';
 import { Values } from '../state/values';
 
@@ -23,6 +24,7 @@ export interface Page<T> {
 export class PagedList<T> {
   private readonly feedback = inject(CommonUtilityService);
   private readonly screen = inject(DestroyRef);
+  private readonly soundly = soundLoad();
   private readonly values = inject(Values);
   /** Ends with the next fresh start: an answer that comes later is void. */
   private run = new AbortController();
@@ -95,9 +97,11 @@ export class PagedList<T> {
   }
 
   private async ask(page: number, run: AbortSignal): Promise<Outcome<Page<T>>> {
-    const outcome = await this.load({ page, row: page * this.values.recordPerPageCount });
-    if (outcome.ok && !run.aborted) outcome.data.keep?.();
-    return outcome;
+    return this.soundly(async () => {
+      const outcome = await this.load({ page, row: page * this.values.recordPerPageCount });
+      if (outcome.ok && !run.aborted) outcome.data.keep?.();
+      return outcome;
+    });
   }
 
   private tell(failed: Failure): void {

@@ -1,3 +1,4 @@
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
@@ -57,6 +58,14 @@ describe('screen entry', () => {
     await entry.enter();
     await entry.enter();
     expect([entry.failed(), entry.ready(), entry.data(), load.mock.calls.length]).toEqual([false, true, 'Open', 2]);
+  });
+
+  it('counts a reply that the screen cannot read as a failed load, and reports the fault', async () => {
+    const handleError = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+    const entry = open({ load: async () => success((JSON.parse('{"List":null}') as { List: string[] }).List.map(String)) });
+    await entry.enter();
+    expect([entry.failed(), entry.ready(), showErrorToast.mock.lastCall]).toEqual([true, false, ['Server Error!']]);
+    expect(handleError).toHaveBeenCalledOnce();
   });
 
   it('tells a load that a newer entry has taken over', async () => {

@@ -3,6 +3,7 @@ import type { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import type { Outcome } from '../server/reply';
+import { soundLoad } from './sound-load';
 
 export interface EntryOptions<T = void> {
   /**
@@ -33,6 +34,7 @@ export interface ScreenEntry<T = void> {
 export function screenEntry<T = void>(groups: readonly LabelGroup[], { load, once, needsLabels }: EntryOptions<T> = {}): ScreenEntry<T> {
   const labels = inject(LabelService);
   const feedback = inject(CommonUtilityService);
+  const soundly = soundLoad();
   const labelled = signal(false);
   const ready = signal(false);
   const failed = signal(false);
@@ -50,7 +52,7 @@ export function screenEntry<T = void>(groups: readonly LabelGroup[], { load, onc
     if (run.aborted) return;
     if (needsLabels && fetched.includes(false)) return failed.set(true);
     labelled.set(true);
-    const outcome = await load?.(run);
+    const outcome = await soundly(async () => load?.(run));
     if (run.aborted) return;
     if (outcome?.ok === false) {
       feedback.showErrorToast(outcome.text);

@@ -144,6 +144,8 @@ describe('text of a failure', () => {
     [{ errors: { LoginError: [], server_error: ['three'] } }, ''],
     [{ errors: { LoginError: [{ Message: 'inner' }] } }, 'inner'],
     [{ errors: { Product: ['other'] } }, 'otherwise'],
+    [{ server_error: ['three'] }, 'three'],
+    [{ server_error: 'three' }, 'three'],
     [{ message: 'no list' }, ''],
     ['plain text', 'plain text'],
     ['<html>Bad Gateway</html>', serverError],

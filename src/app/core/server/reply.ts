@@ -270,8 +270,8 @@ export const everyText = <T>(rule: ReplyRule<T>, ...lists: string[]): ReplyRule<
  */
 export function failureText(body: unknown, lists = ['LoginError', 'server_error', ''], otherwise = ''): string {
   if (typeof body === 'string') return body.trimStart().startsWith('<') ? serverError : body;
-  if (!isObject((body as Reply | undefined)?.['errors'])) return '';
-  return firstText(firstList(body, lists) ?? otherwise);
+  const hasErrors = isObject((body as Reply | undefined)?.['errors']);
+  return firstText(firstList(body, lists) ?? (hasErrors ? otherwise : ''));
 }
 
 /** The first text found in whatever the server sent; never "[object Object]". */
@@ -359,9 +359,9 @@ const toCount = (c: unknown): number | undefined =>
 /** Nothing is no number either. */
 const toNumber = (value: unknown) => Number(firstText(value).trim() || NaN);
 
-/** The first of these lists that a failed request's body has. */
+/** The first of these lists that a failed request's body has, in its `errors` or, where there are none, by itself. */
 function firstList(body: unknown, lists: string[]): unknown {
-  const errors = (body as { errors?: Reply | null } | undefined)?.errors;
+  const errors = isObject(body) ? ((body as Reply)['errors'] ?? body) as Reply : undefined;
   return lists.map((name) => errors?.[name]).find((entry) => entry !== undefined && entry !== null);
 }
 

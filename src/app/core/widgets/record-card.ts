@@ -72,7 +72,7 @@ export class RecordRowsComponent<T extends object> {
 
 /**
  * One record of a report. `head` marks what it is about, `end` its status; remarks and links come last.
- * Without a `head` the first row is one. Further rows, and an `ng-template` inside the tag, show once the member opens the card.
+ * Without a `head` the first row is one. Further rows, and `<ng-template #rest>` inside the tag, show once the member opens the card.
  */
 @Component({
   selector: 'app-record-card',
@@ -130,7 +130,7 @@ export class RecordRowsComponent<T extends object> {
   `,
 })
 export class RecordCardComponent<T extends object> {
-  protected readonly rest = contentChild(TemplateRef);
+  protected readonly rest = contentChild<TemplateRef<unknown>>('rest');
   protected readonly isOpen = signal(false);
 
   readonly record = input.required<T>();

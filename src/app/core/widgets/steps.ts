@@ -4,9 +4,10 @@ import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { addIcons, IonIcon } from './icons';
 import { ValueArrayPipe } from './value-array-pipe';
 
+/** The server's names show as they are; a step of the app's own has a label key. */
 export interface Step {
-  /** A label key, or a text. */
-  name: string;
+  name?: string;
+  label?: string;
   detail: string;
 }
 
@@ -37,7 +38,7 @@ export function stepsIn({ PinStatusList, PinStatusDateList, MemberNameList, Memb
     <ol>
       @for (step of steps(); track $index) {
         <li>
-          <ion-icon name="checkmark" aria-hidden="true" /><b>{{ step.name | labelname }}</b><span>{{ step.detail }}</span>
+          <ion-icon name="checkmark" aria-hidden="true" /><b>{{ step.label ? (step.label | labelname) : step.name }}</b><span>{{ step.detail }}</span>
         </li>
       }
     </ol>

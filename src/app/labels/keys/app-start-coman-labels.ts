@@ -33,6 +33,7 @@ export const appStartComanLabels = [
   'Common.Yes',
   'app.alert.sure',
   'app.back.btn.press',
+  'app.choice.empty',
   'app.common.close',
   'app.load.again',
   'app.load.failed',

@@ -35,7 +35,7 @@ import { Hearts } from './hearts';
 import { OrderService } from './order-service';
 import { ProductAttributeComponent } from './product-attribute';
 import { chosen, preselected, priceText, type ProductChoice } from './product-choice';
-import { productRecord } from './product-record';
+import { productRecord, withLists } from './product-record';
 import { ProductReviewsComponent } from './product-reviews';
 import type {
   AttributeValue,
@@ -112,9 +112,10 @@ export class ProductDetailsPage {
   protected async getProducts(): Promise<void> {
     this.hasFailed.set(false);
     const reply = await this.orderService.getProductbyId(this.productId);
-    const model = reply.ok ? reply.data.productDetailsModel?.[0] : undefined;
-    this.hasFailed.set(!model);
-    if (!model) return;
+    const received = reply.ok ? reply.data.productDetailsModel?.[0] : undefined;
+    this.hasFailed.set(!received);
+    if (!received) return;
+    const model = withLists(received);
     this.choice.set(preselected(model.ProductAttributes ?? []));
     this.model.set(model);
   }

@@ -1,5 +1,12 @@
 import type { ProductDetailsModel, ProductRecord } from './product-types';
 
+/** Servers write an empty list as null, too. */
+export const withLists = (model: ProductDetailsModel): ProductDetailsModel => ({
+  ...model,
+  PictureModels: model.PictureModels ?? [],
+  ProductAttributes: (model.ProductAttributes ?? []).map((attribute) => ({ ...attribute, Values: attribute.Values ?? [] })),
+});
+
 export function productRecord(model: ProductDetailsModel, id: number, price: string): ProductRecord {
   const { Name, PictureModels, ProductPrice, Sku, MetaDescription, FullDescription, ProductSubTypeId, ProductAttributes } = model;
   return {

@@ -11,8 +11,8 @@ export function withDefaultMethods(record: CheckoutRecord): CheckoutRecord {
   };
 }
 
-const markedOrFirst = <T extends { Selected: boolean }>(methods: T[] = []): T | undefined =>
-  methods.find(({ Selected }) => Selected) ?? methods.at(0);
+const markedOrFirst = <T extends { Selected: boolean }>(methods?: T[] | null): T | undefined =>
+  methods?.find(({ Selected }) => Selected) ?? methods?.[0];
 
 /** The form for a new address offers no entry that only asks for a choice. */
 function withRealCountries(record: CheckoutRecord): CheckoutRecord {

@@ -19,7 +19,7 @@ export function recordLoader(): (run: AbortSignal, shippingAddressId: number, ma
     const reply = await orderService.getCheckoutData(orderService.getCustomerId(), shippingAddressId);
     const record = reply.ok ? reply.data.shoppingCartModel?.[0] : undefined;
     if (run.aborted) return undefined;
-    if (record?.Items.length || (record && mayBeEmpty)) return record;
+    if (record?.Items?.length || (record && mayBeEmpty)) return record;
     if (!navigator.isAt(path)) return undefined;
     if (record) return void navigator.backTo('/shopping-cart');
     void commonService.showErrorToasts((!reply.ok && reply.text) || serverError);

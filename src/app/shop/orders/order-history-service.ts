@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import { Action, Controller } from '../../core/server/app-constants';
 import type { Answer } from '../../core/server/base-api-provider';
 import type { CustomerAddress } from '../../core/server/records/address-records';
-import { clearMessage, envelope, errorOrResult, errorOrText, messageIfAny, plain, resultFirst, verdict, type Outcome } from '../../core/server/reply';
+import { clearMessage, errorOrResult, errorOrText, messageIfAny, plain, resultFirst, verdict, type Outcome } from '../../core/server/reply';
 import { json, ServerCalls, text } from '../../core/server/server-calls';
 import type { StepLists } from '../../core/widgets/steps';
 import type * as Order from './order-history-types';
@@ -31,7 +31,7 @@ export class OrderHistoryService extends ServerCalls {
     (orderId: Id) => ({ orderId }));
 
   // Shipments
-  readonly getShipmentDetails = this.get(Controller.Orders, Action.ShipmentDetails, envelope<Order.ShipmentDetailRecord>,
+  readonly getShipmentDetails = this.get(Controller.Orders, Action.ShipmentDetails, errorOrResult<Order.ShipmentDetailRecord>,
     (id: number, orderId: number) => ({ id, orderId, customerId: this.values.customerId, languageId: this.values.fetchedLanguageId ?? 0 }));
   readonly getShipmentTracking = this.post(Controller.Orders, Action.ShipmentOrderTrackingDetails, plainUnlessError<StepLists>,
     (orderId: number, trackingNumber: string) => ({ c: text(trackingNumber), a: text(orderId) }));

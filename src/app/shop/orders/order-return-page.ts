@@ -4,7 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
-import { ChoiceFieldComponent } from '../../core/forms/choice-field';
+import { ChoiceFieldComponent, type Option } from '../../core/forms/choice-field';
 import { errorScroll } from '../../core/forms/error-scroll';
 import { TextFieldComponent } from '../../core/forms/text-field';
 import { Navigator } from '../../core/navigation/navigator';
@@ -68,9 +68,9 @@ export class OrderReturnPage {
   }
 
   /** None is called so in words. */
-  protected quantitiesOf({ Id, Quantity }: ReturnItem): Choice[] {
-    const texts = ['orderreturn.label.selectQuantity', ...Array.from({ length: Quantity }, (_, at) => String(at + 1))];
-    return texts.map((Text, count) => ({ Value: `${Id}_${count}`, Text }));
+  protected quantitiesOf({ Id, Quantity }: ReturnItem): Option[] {
+    const some = Array.from({ length: Quantity }, (_, at) => ({ Value: `${Id}_${at + 1}`, Text: String(at + 1) }));
+    return [{ Value: `${Id}_0`, label: 'orderreturn.label.selectQuantity' }, ...some];
   }
 
   protected Returnrequest(): void {

@@ -7,9 +7,9 @@ import type { OrderDetailRecord, ShipmentRow } from './order-history-types';
 /** When a parcel went out and arrived, as far as it has. A date that is no moment stays as it came. */
 export const stepsOf = ({ ShippedDate, DeliveryDate }: Partial<ShipmentRow>): Step[] =>
   [
-    { name: 'order.label.dateshipped', date: ShippedDate },
-    { name: 'order.label.datedelivered', date: DeliveryDate },
-  ].flatMap(({ name, date }) => (date ? [{ name, detail: writeMoment(date, 'M/D/YY, h:mm A') }] : []));
+    { label: 'order.label.dateshipped', date: ShippedDate },
+    { label: 'order.label.datedelivered', date: DeliveryDate },
+  ].flatMap(({ label, date }) => (date ? [{ label, detail: writeMoment(date, 'M/D/YY, h:mm A') }] : []));
 
 /** What an order came to, and how it was paid. */
 export function summaryOf(order: OrderDetailRecord): TotalRow[] {
