@@ -119,16 +119,14 @@ export interface EpinOrderRequestQuery extends PinPaging, Partial<OrderNarrowing
   WebApiFlag: true;
 }
 
-export interface EpinRequestReportFilterModel extends FilterModel {
+export interface EpinRequestReportFilterModel {
   HFromDate: string;
   HTodate: string;
   RequestNo: string;
   trader: Sought<TraderMatch>;
 }
 
-export const allOrders: EpinRequestReportFilterModel = {
-  isFilterApply: false, isFilterClear: false, HFromDate: '', HTodate: '', RequestNo: '', trader: { text: '' },
-};
+export const allOrders: EpinRequestReportFilterModel = { HFromDate: '', HTodate: '', RequestNo: '', trader: { text: '' } };
 
 export interface EpinOrderRequestRow extends ServerRecord {
   RequestNo: number | string;

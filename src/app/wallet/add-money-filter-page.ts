@@ -9,8 +9,6 @@ const allRequests: AddMoneyFilterModel = {
   paymodeList: [],
   selectedPaymodeValue: '',
   selecteReportStatus: 4,
-  isFilterApply: false,
-  isFilterClear: false,
 };
 
 const states = [

@@ -5,14 +5,9 @@ import { dateRange } from '../core/forms/date-range';
 import { FilterFrameComponent } from '../core/report/filter-frame';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 
-const allRequests = { fromDate: '', toDate: '', isFilterApply: false, isFilterClear: false };
+const allRequests = { fromDate: '', toDate: '' };
 
 const days = { form: 'MM-DD-YYYY' } as const;
-const faults = {
-  noFrom: 'encasfilter.fromdate.required',
-  noTo: 'encasfilter.todate.required',
-  reversed: 'encasfilter.dategreater.validation',
-};
 
 /** Withdrawals of some days. */
 @Component({
@@ -31,8 +26,6 @@ const faults = {
 })
 export class EncashFilterReportsPage {
   readonly filter = input(allRequests);
-  protected readonly fields = form(linkedSignal(this.filter), (path) =>
-    dateRange(path.fromDate, path.toDate, { ...days, required: true, messages: faults }),
-  );
+  protected readonly fields = form(linkedSignal(this.filter), (path) => dateRange(path.fromDate, path.toDate, { ...days, required: true }));
   protected readonly days = days;
 }

@@ -14,11 +14,6 @@ const types = [
   { label: 'accountstatement.filter.option', Value: '0' },
   { label: 'accountstatement.filter.debited', Value: '1' },
 ];
-const faults = {
-  noFrom: 'encasfilter.fromdate.required',
-  noTo: 'encasfilter.todate.required',
-  reversed: 'encasfilter.dategreater.validation',
-};
 
 @Component({
   selector: 'app-wallet-account-statement-filter',
@@ -38,9 +33,7 @@ const faults = {
 })
 export class WalletAccountStatementFilterPage {
   readonly filter = input(allTransactions);
-  protected readonly fields = form(linkedSignal(this.filter), (path) =>
-    dateRange(path.fromDate, path.toDate, { ...days, messages: faults }),
-  );
+  protected readonly fields = form(linkedSignal(this.filter), (path) => dateRange(path.fromDate, path.toDate, days));
   protected readonly days = days;
   protected readonly types = types;
 }

@@ -7,7 +7,7 @@ import { FilterFrameComponent } from '../core/report/filter-frame';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 
-const allTransactions = { fromDate: '', toDate: '', transaction: 0, isFilterApply: false, isFilterClear: false };
+const allTransactions = { fromDate: '', toDate: '', transaction: 0 };
 
 /** What the server knows as transactions of every kind. */
 const everyKind = 3;

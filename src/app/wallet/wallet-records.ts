@@ -66,7 +66,7 @@ export interface AddMoneyReportRequest extends WalletPaging {
   Status: number;
 }
 
-export interface AddMoneyFilterModel extends FilterModel {
+export interface AddMoneyFilterModel {
   paymodeList: Choice[];
   selectedPaymodeValue: string;
   selecteReportStatus: number | string;

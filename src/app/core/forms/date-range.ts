@@ -7,12 +7,18 @@ export interface DateRangeRules {
   form: DateForm;
   /** Both days must be chosen; else none or both. */
   required?: true;
-  /** The label key for each fault; one without a message is none. */
-  messages: Partial<Record<Fault, string>>;
+  /** The label key for each fault; one without a message is none. Where none are named, days may lie ahead, and the usual messages tell the rest. */
+  messages?: Partial<Record<Fault, string>>;
 }
 
+export const dateRangeMessages = {
+  noFrom: 'encasfilter.fromdate.required',
+  noTo: 'encasfilter.todate.required',
+  reversed: 'encasfilter.dategreater.validation',
+};
+
 /** What is wrong with a range of days, by the keys of its messages. */
-export function dateRangeFaults(from: string, to: string, { form, required, messages }: DateRangeRules) {
+export function dateRangeFaults(from: string, to: string, { form, required, messages = dateRangeMessages }: DateRangeRules) {
   const [first, last] = [readDay(from, form), readDay(to, form)];
   const expected = required || !!first || !!last;
   const shown = (faults: Partial<Record<Fault, boolean>>) =>

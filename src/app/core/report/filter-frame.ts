@@ -37,7 +37,7 @@ import { type FilterModel, keepChoices } from './report-filter';
   `,
   styles: `:host { display: contents; }`,
 })
-export class FilterFrameComponent<M extends FilterModel> implements OnInit {
+export class FilterFrameComponent<M extends object> implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly labels = inject(LabelService);
   private readonly showFirstError = errorScroll();

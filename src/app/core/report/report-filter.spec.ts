@@ -6,7 +6,7 @@ import { LabelService } from '../../labels/label-service';
 import { FilterFrameComponent } from './filter-frame';
 import { ReportFilter } from './report-filter';
 
-const blank = { payout: '', isFilterApply: false, isFilterClear: false };
+const blank = { payout: '' };
 
 @Component({ imports: [FilterFrameComponent], template: `<app-filter-frame [fields]="fields"><ng-template /></app-filter-frame>` })
 class PayoutFilter {
@@ -43,7 +43,7 @@ describe('report filter', () => {
     await filter.open();
     await filter.open();
     expect(open.mock.calls.map(([, inputs]) => inputs)).toEqual([
-      { filter: blank, choices: { payouts: [] } },
+      { filter: { ...blank, isFilterApply: false, isFilterClear: false }, choices: { payouts: [] } },
       { filter: filter.model(), choices: { payouts: ['7', '8'] } },
       { filter: filter.model(), choices: { payouts: ['7', '8'] } },
     ]);

@@ -2,14 +2,14 @@ import { EnvironmentInjector, inject, InjectionToken, Injector, signal, type Sig
 import { Dialogs } from '../dialogs/dialogs';
 import { enterAnimatiFilterModal, leaveanimationFilterModal } from '../feedback/filter-animation';
 
-/** How a filter dialog ended; neither is set while a report shows everything. */
+/** How a filter dialog ended; neither is set while a report shows everything. `ReportFilter` adds it to what a dialog chooses. */
 export interface FilterModel {
   isFilterApply: boolean;
   isFilterClear: boolean;
 }
 
 /** Given to the dialogs of filters that keep what was chosen: takes the fields as the member fills them. */
-export const keepChoices = new InjectionToken<(choices: FilterModel) => void>('keepChoices');
+export const keepChoices = new InjectionToken<(choices: object) => void>('keepChoices');
 
 export interface ReportFilterOptions<M, C> {
   /** The report without a filter. */
@@ -25,27 +25,30 @@ export interface ReportFilterOptions<M, C> {
 }
 
 /** What narrows a report, and the dialog that changes it. */
-export class ReportFilter<M extends FilterModel, C = undefined> {
+export class ReportFilter<M extends object, C = undefined> {
   private readonly dialogs = inject(Dialogs);
   private readonly parent = inject(EnvironmentInjector);
-  readonly model: WritableSignal<M>;
+  readonly model: WritableSignal<M & FilterModel>;
+  private readonly blank: M & FilterModel;
   /** Lists that arrive with a reply: set them here, and the dialog gets them as its input `choices`. Neither Clear nor a refresh takes them away. */
   readonly choices: WritableSignal<C>;
 
   constructor(private readonly options: ReportFilterOptions<M, C>) {
-    this.model = signal(options.blank);
+    this.blank = { isFilterApply: false, isFilterClear: false, ...options.blank };
+    this.model = signal(this.blank);
     this.choices = signal(options.choices as C);
   }
 
   /** Nothing is loaded when the dialog is merely closed. */
   async open(): Promise<void> {
-    const providers = this.options.keepsChoices ? [{ provide: keepChoices, useValue: (choices: M) => this.model.set(choices) }] : [];
+    const keep = (choices: M) => this.model.update((model) => ({ ...model, ...choices }));
+    const providers = this.options.keepsChoices ? [{ provide: keepChoices, useValue: keep }] : [];
     const injector = Injector.create({ parent: this.parent, providers });
     const look = { injector, enterAnimation: enterAnimatiFilterModal, leaveAnimation: leaveanimationFilterModal };
     const inputs = { filter: this.model(), ...(this.choices() && { choices: this.choices() }) };
-    const data = await this.dialogs.open<M>(await this.options.dialog(), inputs, look);
+    const data = await this.dialogs.open<M & FilterModel>(await this.options.dialog(), inputs, look);
     if (!data) return;
-    this.model.set(data.isFilterApply ? data : this.options.blank);
+    this.model.set(data.isFilterApply ? data : this.blank);
     this.options.changed();
   }
 }

@@ -97,4 +97,4 @@ export interface SchemeOfferReply {
   dataTable?: SchemeRow[] | null;
 }
 
-export const allSchemes = { scheme: '' as string | number, isFilterApply: false, isFilterClear: false };
+export const allSchemes = { scheme: '' as string | number };

@@ -1,6 +1,4 @@
-import type { FilterModel } from '../../core/report/report-filter';
-
-export interface ProductFilterModel extends FilterModel {
+export interface ProductFilterModel {
   /** The category whose listing is narrowed. */
   category?: number;
   priceRange: { lower: number; upper: number };
@@ -15,6 +13,4 @@ export const allPrices: ProductFilterModel = {
   priceRange: { lower: 0, upper: 10_000 },
   minPrice: 0,
   maxPrice: 10_000,
-  isFilterApply: false,
-  isFilterClear: false,
 };
