@@ -2,7 +2,7 @@ import { EnvironmentInjector, inject, InjectionToken, Injector, signal, type Sig
 import { Dialogs } from '../dialogs/dialogs';
 import { enterAnimatiFilterModal, leaveanimationFilterModal } from '../feedback/filter-animation';
 
-/** How a filter dialog ended; neither is set while a report shows everything. `ReportFilter` adds it to what a dialog chooses. */
+/** How a filter dialog ended; neither is set while a report shows everything. `ReportFilter` adds it to what a dialog chooses, and the lists of e-pins send it along. */
 export interface FilterModel {
   isFilterApply: boolean;
   isFilterClear: boolean;

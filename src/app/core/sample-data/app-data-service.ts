@@ -7,6 +7,7 @@ import { Values } from '../state/values';
 export class AppDataService {
   private readonly values = inject(Values);
 
+  /** Unused so far: messages talk through the channel of the same name in `EventService`. */
   readonly fooSubject = new Channel<{ dataOption: { isDeleteMove: boolean; isMove: boolean; isDelete: boolean } }>();
 
   getDirectBusinessReportData() {

@@ -63,7 +63,7 @@ export class EventService {
   // Network: a member's picture, to the tree that it stands in
   readonly getTreeOfMember = new Channel<ServerRecord>();
   readonly getBinaryTreeOfMember = new Channel<ServerRecord>();
-  /** For the generation tree by places, which hears of its members as the other one does. */
+  /** Unused so far: the generation tree by places listens to `getTreeOfMember` too. */
   readonly getGenrAdjTreeOfMember = new Channel<ServerRecord>();
   // E-wallet and e-pins: a screen that has sent or chosen something, to the one that shows it
   readonly enCashRequestSubject = new Channel<{ status: number; errorMessage: string }>();

@@ -62,7 +62,7 @@ export class FieldComponent implements AfterContentInit {
   }
 
   ngAfterContentInit(): void {
-    const control = this.element.querySelector<Control>('ion-input, ion-textarea, ion-select');
+    const control = this.element.querySelector<Control>('ion-input, ion-textarea');
     if (!control) return;
     this.describe(control);
     void control.getInputElement?.().then((native) => this.describe(native));
