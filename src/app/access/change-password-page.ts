@@ -3,14 +3,12 @@ import { form, FormField, maxLength, minLength, required, schema, submit } from 
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { OneTimeCode } from '../core/dialogs/one-time-code';
+import { type ChangePasswordOtpSettings, OneTimeCode } from '../core/dialogs/one-time-code';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { MatchPassword } from '../core/forms/form-validators';
 import { PasswordFieldComponent } from '../core/forms/password-field';
 import { screenEntry } from '../core/screen/screen-entry';
-import { AppApiService } from '../core/server/app-api-service';
 import { MemberMenu } from '../core/server/member-menu';
-import type { ChangePasswordOtpSettings } from '../core/server/records/access-records';
 import { OtpPurpose } from '../core/state/enums';
 import { StoredSession } from '../core/state/stored-session';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -20,6 +18,7 @@ import { FormCardComponent } from '../core/widgets/form-card';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { PasswordService } from './password-service';
 
 const empty = { OldPassword: '', NewPassword: '', ConfirmPass: '' };
 const label = 'Account.ChangePassword.Fields.';
@@ -76,12 +75,12 @@ const rules = schema<typeof empty>((password) => {
   `,
 })
 export class ChangePasswordPage {
-  private readonly api = inject(AppApiService);
   private readonly code = inject(OneTimeCode);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly memberMenu = inject(MemberMenu);
   private readonly menu = inject(MenuController);
+  private readonly password = inject(PasswordService);
   private readonly session = inject(StoredSession);
   private settings: Partial<ChangePasswordOtpSettings> = {};
 
@@ -120,11 +119,11 @@ export class ChangePasswordPage {
 
   private send(EnteredOTP: string) {
     const { OtpEmailEnabled = false, OtpPhoneEnabled = false } = this.settings;
-    return this.api.changePassword({ ...this.changePasswordForm().value(), OtpEmailEnabled, OtpPhoneEnabled, EnteredOTP });
+    return this.password.changePassword({ ...this.changePasswordForm().value(), OtpEmailEnabled, OtpPhoneEnabled, EnteredOTP });
   }
 
   private async getChangePassword(): Promise<void> {
-    const reply = await this.api.getChangePassword();
+    const reply = await this.password.getChangePassword();
     if (reply.ok) this.settings = reply.data;
     else if (reply.refused) this.feedback.showErrorToast(reply.text);
   }

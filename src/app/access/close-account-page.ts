@@ -5,8 +5,7 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { writeMoment } from '../core/forms/dates';
 import { screenEntry } from '../core/screen/screen-entry';
-import type { ClosureRequest } from '../core/server/records/access-records';
-import { type AccountClosure, type Outcome } from '../core/server/reply';
+import type { Outcome } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -17,7 +16,8 @@ import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
-import { CloseAccountService } from './close-account-service';
+import type { ClosureRequest } from './access-records';
+import { type AccountClosure, CloseAccountService } from './close-account-service';
 
 /** A member asks the company to close the account, or withdraws the request while it is open. */
 @Component({

@@ -1,13 +1,32 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
-import type { TopicText } from '../core/server/records/access-records';
-import { accountClosure, clearMessage, topic } from '../core/server/reply';
+import type { Answer } from '../core/server/base-api-provider';
+import {
+  clearMessage, deciphered, firstText, isYes, type Outcome, optional, readReply, refusal, success,
+} from '../core/server/reply';
 import { ServerCalls, text } from '../core/server/server-calls';
+import type { ClosureReason, ClosureRequest, TopicText } from './access-records';
+
+/** The member's open request to close the account, or the reasons to choose from. */
+export interface AccountClosure {
+  request?: ClosureRequest;
+  reasons?: ClosureReason[];
+  /** How long the account lives on after a request. */
+  days: string;
+}
+
+export const accountClosure = (answer: Answer): Outcome<AccountClosure> =>
+  readReply(answer, ({ e, r, g, h }) =>
+    e ? refusal(firstText(e)) : success({ request: optional<ClosureRequest>(r), reasons: optional<ClosureReason[]>(h), days: firstText(g) }),
+  );
+
+export const topic = (answer: Answer): Outcome<TopicText> =>
+  readReply(answer, ({ Status, r }) => (isYes(Status) && r ? success(deciphered<TopicText>(r)) : refusal('')));
 
 /** What the server does to close an account. */
 @Service()
 export class CloseAccountService extends ServerCalls {
-  readonly GetAllTopicReport = this.get(Controller.Enquiry, Action.GetTopicReport, topic<TopicText>,
+  readonly GetAllTopicReport = this.get(Controller.Enquiry, Action.GetTopicReport, topic,
     (systemName: string) => ({ systemName, l: this.languageId }));
   readonly GetDeleteAccountRequest = this.get(Controller.Enquiry, Action.GetDeleteAccountRequest, accountClosure,
     () => ({ id: this.getCustomerId(), lid: this.languageId }));

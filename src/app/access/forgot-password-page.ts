@@ -6,7 +6,6 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
-import { AppApiService } from '../core/server/app-api-service';
 import { PopupKind } from '../core/state/enums';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -17,6 +16,7 @@ import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { PasswordService } from './password-service';
 
 /** A member who cannot sign in has instructions sent, by the user name alone. */
 @Component({
@@ -63,10 +63,10 @@ import { LabelService } from '../labels/label-service';
   `,
 })
 export class ForgotPasswordPage {
-  private readonly api = inject(AppApiService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
+  private readonly password = inject(PasswordService);
   private readonly popup = inject(ResultPopup);
 
   protected readonly entry = screenEntry([LabelGroup.ForgetPassword]);
@@ -85,7 +85,7 @@ export class ForgotPasswordPage {
     this.isFormSubmit.set(!this.model().Username);
     if (this.isFormSubmit()) return;
     this.isApiCallInProgress.set(true);
-    const reply = await this.api.forgotPass(this.model());
+    const reply = await this.password.forgotPass(this.model());
     this.isApiCallInProgress.set(false);
     if (reply.ok) return this.showMessage(reply.data.Result === 1);
     this.feedback.showFailure(reply);

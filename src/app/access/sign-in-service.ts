@@ -4,31 +4,34 @@ import { LocalStorageService } from '../core/device/local-storage-service';
 import { isPhone } from '../core/device/phone';
 import { PushService } from '../core/device/push-service';
 import { Navigator } from '../core/navigation/navigator';
-import { AppApiService } from '../core/server/app-api-service';
-import type { LoginRequest } from '../core/server/records/access-records';
-import { localstorageKeys } from '../core/server/app-constants';
+import { Action, Controller, localstorageKeys } from '../core/server/app-constants';
+import type { Answer } from '../core/server/base-api-provider';
 import { MemberMenu } from '../core/server/member-menu';
-import { failure, serverError, type Outcome } from '../core/server/reply';
+import { envelope, failed, failure, serverError, type Outcome } from '../core/server/reply';
+import { json, ServerCalls } from '../core/server/server-calls';
 import { StoredSession, type LoginReply } from '../core/state/stored-session';
-import { entryById, Values } from '../core/state/values';
+import { entryById } from '../core/state/values';
 import { LabelService } from '../labels/label-service';
+import type { LoginRequest } from './access-records';
+
+const login = (answer: Answer): Outcome<LoginReply> =>
+  answer.ok ? envelope(answer) : failed(answer, ['Error', 'LoginError'], 'Something Went Wrong!');
 
 /** Signs a member in and leads on from there; the result of a registration does the same without the form. */
 @Service()
-export class SignInService {
-  private readonly api = inject(AppApiService);
+export class SignInService extends ServerCalls {
   private readonly labels = inject(LabelService);
   private readonly memberMenu = inject(MemberMenu);
   private readonly navigator = inject(Navigator);
   private readonly push = inject(PushService);
   private readonly session = inject(StoredSession);
   private readonly storage = inject(LocalStorageService);
-  private readonly values = inject(Values);
+  private readonly memberLogin = this.post(Controller.login, Action.token, login, (request: LoginRequest) => ({ s: json(request) }));
 
   /** A failure's text may be empty: then there is nothing to say. */
   async loginObject(username: string, password: string, fromShoppingCart = false): Promise<Outcome<LoginReply>> {
     this.session.welcome();
-    const reply = await this.api.memberLogin(await this.request(username, password));
+    const reply = await this.memberLogin(await this.request(username, password));
     if (!reply.ok) return reply;
     if (!reply.data?.Token) return failure(serverError);
     this.keep(reply.data);

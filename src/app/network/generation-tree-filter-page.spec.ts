@@ -2,16 +2,16 @@ import { TestBed } from '@angular/core/testing';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
-import { AppApiService } from '../core/server/app-api-service';
 import { success } from '../core/server/reply';
 import { LabelService } from '../labels/label-service';
 import { GenerationTreeFilterPage } from './generation-tree-filter-page';
+import { MyNetworkService } from './my-network-service';
 import { trees } from './trees';
 
 const ada = { Name: 'Ada', MJD_MemID: 5, MJD_MemNo: 'VM5' };
 
 describe('the search of a tree', () => {
-  const getAutoSearchTerm = vi.fn<AppApiService['getAutoSearchTerm']>(async () => success([ada]));
+  const getAutoSearchTerm = vi.fn<MyNetworkService['getAutoSearchTerm']>(async () => success([ada]));
   const close = vi.fn<(result?: object) => Promise<void>>();
   const populateAlert = vi.fn();
   beforeEach(() => vi.clearAllMocks());
@@ -19,7 +19,7 @@ describe('the search of a tree', () => {
   async function open(tree: keyof typeof trees, selected = '') {
     TestBed.configureTestingModule({
       providers: [
-        { provide: AppApiService, useValue: { getAutoSearchTerm } },
+        { provide: MyNetworkService, useValue: { getAutoSearchTerm } },
         { provide: CommonUtilityService, useValue: { populateAlert } },
         { provide: Dialogs, useValue: { close } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true } },

@@ -5,13 +5,13 @@ import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { SearchFieldComponent, type Sought } from '../core/forms/search-field';
 import { screenEntry } from '../core/screen/screen-entry';
-import { AppApiService } from '../core/server/app-api-service';
 import type { MemberSearchMatch } from '../core/server/records/report-records';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
+import { MyNetworkService } from './my-network-service';
 import { trees, type SearchRules } from './trees';
 
 /** What the dialog is closed with: the member to show, or nobody for the signed-in one. */
@@ -31,7 +31,7 @@ export interface TreeFilterResult {
           <app-search-field
             [label]="'admin.tree.search' | labelname"
             [placeholder]="'generationtree.adjto.filter.placeholder' | labelname"
-            [search]="api.getAutoSearchTerm"
+            [search]="network.getAutoSearchTerm"
             [nameOf]="nameOf"
             [rowOf]="rules().showsNumbers ? nameAndNumber : undefined"
             [shortest]="rules().shortest"
@@ -62,7 +62,7 @@ export class GenerationTreeFilterPage {
   private readonly dialogs = inject(Dialogs);
   private readonly feedback = inject(CommonUtilityService);
   private readonly field = viewChild<SearchFieldComponent<MemberSearchMatch>>(SearchFieldComponent);
-  protected readonly api = inject(AppApiService);
+  protected readonly network = inject(MyNetworkService);
   protected readonly entry = screenEntry([LabelGroup.Filter]);
 
   readonly rules = input<SearchRules>(trees.generation.search);

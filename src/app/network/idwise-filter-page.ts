@@ -2,10 +2,10 @@ import { Component, inject, input, linkedSignal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { SearchFieldComponent } from '../core/forms/search-field';
 import { FilterFrameComponent } from '../core/report/filter-frame';
-import { AppApiService } from '../core/server/app-api-service';
 import type { MemberSearchMatch } from '../core/server/records/report-records';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { everyone } from './downline-records';
+import { MyNetworkService } from './my-network-service';
 
 /** Narrows the report to one member of the downline. */
 @Component({
@@ -19,7 +19,7 @@ import { everyone } from './downline-records';
             noMatch="app.common.norecord"
             [formField]="fields.member"
             [shortest]="4"
-            [search]="api.getAutoSearchTerm"
+            [search]="network.getAutoSearchTerm"
             [nameOf]="nameOf"
             [label]="'Mynetwork.Search.Name' | labelname"
           />
@@ -29,7 +29,7 @@ import { everyone } from './downline-records';
   `,
 })
 export class IdwiseFilterPage {
-  protected readonly api = inject(AppApiService);
+  protected readonly network = inject(MyNetworkService);
 
   readonly filter = input(everyone);
   protected readonly fields = form(linkedSignal(this.filter));

@@ -19,7 +19,7 @@ const directs = (answer: Answer) => {
   return message.ok ? counted<MyDirectReply>(answer) : message;
 };
 
-/** The member's network: its trees, and the reports about those below. Members are found by `getAutoSearchTerm` of `AppApiService`. */
+/** The member's network: its trees, and the reports about those below. */
 @Service()
 export class MyNetworkService extends ServerCalls {
   readonly getBinaryTreeView = this.get(Controller.MyNetwork, Action.BinaryTreeView, tree, (memId: Figure) => ({ memId }));
@@ -53,6 +53,8 @@ export class MyNetworkService extends ServerCalls {
     }));
   readonly getGenerationDownline = this.post(Controller.MyNetwork, Action.GenerationDownline, counted<GenerationDownlineReply>,
     (model: GenerationDownlineRequest) => model);
+  readonly getAutoSearchTerm = this.get(Controller.commonUtility, Action.SearchTermAutoComplete, envelope<MemberSearchMatch[]>,
+    (term: string) => ({ term }));
   readonly getAutoSearchTermForGenration = this.get(Controller.commonUtility, Action.SearchTermAutoCompleteGeneration,
     envelope<MemberSearchMatch[]>, (term: string) => ({ term }));
   /** Says which summary `getMyDownline` brings. */

@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 import type { ChosenFile } from '../core/device/chosen-file';
+import type { ChangePasswordOtpSettings } from '../core/dialogs/one-time-code';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
 import { asToast, carriedOut, done, envelope, granted, guarded, guardedIfAny, notice, numbered, passwordChange, resultFirst, verdict } from '../core/server/reply';
-import type { ChangePasswordOtpSettings } from '../core/server/records/access-records';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
 import type {

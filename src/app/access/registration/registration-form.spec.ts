@@ -21,7 +21,7 @@ describe('a registration', () => {
     getSponsorNameById: vi.fn<RegistrationService['getSponsorNameById']>(),
     getAdjustedToNameById: vi.fn<RegistrationService['getAdjustedToNameById']>(),
     getCountryCodeByTerm: vi.fn<AppApiService['getCountryCodeByTerm']>(),
-    getGenratedOTP: vi.fn<AppApiService['getGenratedOTP']>(),
+    getGenratedOTP: vi.fn<RegistrationService['getGenratedOTP']>(),
     checkForUniqueEmail: vi.fn<RegistrationService['checkForUniqueEmail']>(),
     checkForUniquePanCard: vi.fn<RegistrationService['checkForUniquePanCard']>(),
     checkForUniqueAadhar: vi.fn<RegistrationService['checkForUniqueAadhar']>(),
@@ -169,7 +169,7 @@ describe('a registration', () => {
   });
 
   it('has one code sent at a time, and takes it when it may have been sent', async () => {
-    const codes = waiting<Awaited<ReturnType<AppApiService['getGenratedOTP']>>>();
+    const codes = waiting<Awaited<ReturnType<RegistrationService['getGenratedOTP']>>>();
     api.getGenratedOTP.mockImplementation(codes.ask);
     load({ Email: 'a@b', Phone: ' 987654321 ', customerSettings: { EmailEnabled: true, enableOTPForRegistrationSMS: true } });
     await form.getOtp(OtpChannel.Email);

@@ -2,9 +2,9 @@ import { computed, inject, signal } from '@angular/core';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { isEmptyOrNull } from '../../core/forms/value-tests';
 import { AppApiService } from '../../core/server/app-api-service';
-import type { RegistrationData, RegistrationReply } from '../../core/server/records/access-records';
 import { firstText, type Outcome, serverError } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
+import type { RegistrationData, RegistrationReply } from '../access-records';
 import {
   checkFirstStep, type FaultName, hasFault, nomineeEntries, personalEntries, remainingFaults, trimmedPhone, uniqueFaults,
   validateRegistrationData, verifyEmail, verifyMobileNUmber,
@@ -199,7 +199,7 @@ export class RegistrationForm {
     this.noteCode(channel, { isOTPReceivedInProgress: true, isOTPReceived: false });
     const { Email, Phone } = this.model();
     const place = isByEmail ? { email: firstText(Email) } : { mobileNumber: firstText(Phone) };
-    const reply = await this.api.getGenratedOTP({ otpType: channel, ...place });
+    const reply = await this.registration.getGenratedOTP({ otpType: channel, ...place });
     this.noteCode(channel, { isOTPReceivedInProgress: false, isOTPReceived: reply.ok || !reply.refused });
     if (!reply.ok) this.feedback.showErrorToast(reply.text);
   }

@@ -3,9 +3,10 @@ import type { ChosenFile } from '../../core/device/chosen-file';
 import { Action, Controller } from '../../core/server/app-constants';
 import type { ProofReply } from '../../core/payment/payment-proof';
 import type { Answer } from '../../core/server/base-api-provider';
-import type { RegistrationData, RegistrationReply, RegistrationResult } from '../../core/server/records/access-records';
-import { everyText, failure, type Outcome, plain, plainNumber, plainText, serverError, success } from '../../core/server/reply';
+import { codeSent, everyText, failure, type Outcome, plain, plainNumber, plainText, serverError, success } from '../../core/server/reply';
 import { json, ServerCalls } from '../../core/server/server-calls';
+import type { OtpChannel } from '../../core/state/enums';
+import type { RegistrationData, RegistrationReply, RegistrationResult } from '../access-records';
 
 export interface ProofUpload extends ProofReply {
   /** Address of the picture. */
@@ -20,7 +21,14 @@ const newcomer = (answer: Answer): Outcome<RegistrationResult> => {
   return result ? success(result) : failure(serverError);
 };
 
-/** What the server does for registrations; one-time codes and countries are in `AppApiService`. */
+/** Where a newcomer's one-time code goes. */
+interface OtpModel {
+  otpType: OtpChannel;
+  mobileNumber?: number | string;
+  email?: string;
+}
+
+/** What the server does for registrations; countries are in `AppApiService`. */
 @Service()
 export class RegistrationService extends ServerCalls {
   readonly getRegistrationData = this.get(Controller.customers, Action.Registration, plain<RegistrationReply>,
@@ -45,6 +53,8 @@ export class RegistrationService extends ServerCalls {
     (panCardNo: string) => ({ panCardNo }));
   readonly checkForUniqueAadhar = this.get(Controller.customers, Action.checkUniqueAadhar, plainNumber,
     (aadharCardNo: string) => ({ aadharCardNo }));
+  readonly getGenratedOTP = this.post(Controller.customers, Action.GenerateAndSendSendOTP, codeSent,
+    ({ email, mobileNumber: phoneNumber, otpType }: OtpModel) => ({ s: json({ email, phoneNumber, otpFor: Number(otpType) }) }));
   readonly proceedForPaymentRegistration = this.post(Controller.customers, Action.paymentSetting,
     everyText(plain<RegistrationReply>, '', 'server_error'), (data: RegistrationData) => data);
   readonly postRegistration = this.pay(Controller.customers, Action.Registration, newcomer,

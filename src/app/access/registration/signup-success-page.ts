@@ -4,7 +4,6 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
-import type { RegistrationResult } from '../../core/server/records/access-records';
 import { fromJsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
@@ -13,6 +12,7 @@ import { ResultComponent } from '../../core/widgets/result';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { SignInService } from '../sign-in-service';
+import type { RegistrationResult } from '../access-records';
 import type { RegistrationResultState } from './sign-up-page';
 
 /** Welcomes a new member, and signs in whoever joined alone. */

@@ -13,6 +13,14 @@ export interface OtpQuestion {
   receivedOtp?: boolean;
 }
 
+/** Whether a new password needs a code, and where that would go. */
+export interface ChangePasswordOtpSettings {
+  OtpEmailEnabled: boolean;
+  OtpPhoneEnabled: boolean;
+  Phone: string;
+  Email: string;
+}
+
 /** How the dialog closes. */
 export interface OtpAnswer {
   verified: boolean;

@@ -26,7 +26,6 @@ describe('requests', () => {
 
   it('for nobody name the customer 0', async () => {
     TestBed.inject(Values).customerId = null as never;
-    await TestBed.inject(AppApiService).getChangePassword();
-    expect(send.mock.lastCall?.[0]).toMatch(/customerId=0$/);
+    expect(TestBed.inject(AppApiService).getCustomerId()).toBe(0);
   });
 });

@@ -1,32 +1,22 @@
 import { Service } from '@angular/core';
-import type { LoginReply } from '../state/stored-session';
 import type { MenuModel } from '../state/values';
 import { Action, Controller } from './app-constants';
 import type { AppLoadInfo } from './app-load-info';
-import type { Answer } from './base-api-provider';
-import type * as Access from './records/access-records';
 import type * as Address from './records/address-records';
 import type * as Report from './records/report-records';
-import {
-  accepted,
-  codeSent,
-  envelope,
-  envelopeIfAny,
-  errorOrClear,
-  failed,
-  passwordChange,
-  plain,
-  type Outcome,
-} from './reply';
+import { accepted, codeSent, envelope, envelopeIfAny, plain } from './reply';
 import { json, ServerCalls, text } from './server-calls';
-
-const login = (answer: Answer): Outcome<LoginReply> =>
-  answer.ok ? envelope(answer) : failed(answer, ['Error', 'LoginError'], 'Something Went Wrong!');
 
 /** As the server sent it. */
 type Id = number | string;
 
-/** The server's operations that serve more than one area, and those of areas without a service of their own. */
+interface MemberAppSetting {
+  SelectedLanguageId: number | null;
+  SelectedCurrencyId: number;
+  MemberPushNotificationStatus: boolean;
+}
+
+/** The server's operations that serve the whole app or more than one area. */
 @Service()
 export class AppApiService extends ServerCalls {
   // The app and the member's choices
@@ -34,7 +24,7 @@ export class AppApiService extends ServerCalls {
   readonly getMemberMenu = this.get(Controller.commonUtility, Action.getMemberMenu, plain<MenuModel>);
   readonly getNotificationCount = this.get(Controller.MyDetails, Action.NotificationsCount, envelopeIfAny<{ notificationCount: number }>);
   readonly updateMemberAppSetting = this.post(Controller.commonUtility, Action.updateMemberAppSetting,
-    accepted, (setting: Access.MemberAppSetting) => setting);
+    accepted, (setting: MemberAppSetting) => setting);
   readonly updateMemberAppCurrency = this.post(Controller.commonUtility, Action.UpdateMemberCurrency, accepted,
     (currencyId: number) => ({ s: json(currencyId) }));
 
@@ -46,19 +36,7 @@ export class AppApiService extends ServerCalls {
   readonly getCountryCodeByTerm = this.get(Controller.customers, Action.getCountryCode, plain<Address.DialCode[]>,
     (term: string) => ({ term }));
 
-  // Sign-in and passwords
-  readonly memberLogin = this.post(Controller.login, Action.token, login, (request: Access.LoginRequest) => ({ s: json(request) }));
-  readonly logOutuser = this.post(Controller.login, Action.LogOut, accepted, (request: Access.LogoutRequest) => ({ s: json(request) }));
-  readonly forgotPass = this.post(Controller.customers, Action.PasswordRecoverySend, errorOrClear<{ Result: number }>,
-    (form: Access.PasswordRecoveryRequest) => ({ s: json(form) }));
-  readonly getChangePassword = this.get(Controller.login, Action.GetChangePasswordOtp, envelope<Access.ChangePasswordOtpSettings>,
-    () => ({ customerId: this.getCustomerId() }));
-  readonly changePassword = this.post(Controller.login, Action.ChangePassword, passwordChange,
-    (form: Access.ChangePasswordRequest) => ({ s: json(form), c: text(this.values.customerId) }));
-
   // One-time codes
-  readonly getGenratedOTP = this.post(Controller.customers, Action.GenerateAndSendSendOTP, codeSent,
-    ({ email, mobileNumber: phoneNumber, otpType }: Access.OtpModel) => ({ s: json({ email, phoneNumber, otpFor: Number(otpType) }) }));
   readonly ReSendChangePasswordOTP = this.post(Controller.login, Action.ReSendChangePasswordOTP, codeSent,
     () => ({ c: text(this.values.customerId) }));
   readonly ReSendEwalletChangePasswordOTP = this.post(Controller.EWallet, Action.ReSendEwalletChangePasswordOTP, codeSent,
@@ -66,9 +44,7 @@ export class AppApiService extends ServerCalls {
   readonly ReSendUpdateProfileOTP = this.post(Controller.customers, Action.ReSendUpdateProfileOTP, codeSent,
     () => ({ c: text(this.values.customerId) }));
 
-  // Filters and reports
-  readonly getAutoSearchTerm = this.get(Controller.commonUtility, Action.SearchTermAutoComplete, envelope<Report.MemberSearchMatch[]>,
-    (term: string) => ({ term }));
+  // Reports
   readonly getPayoutNoList = this.get(Controller.commonUtility, Action.LoadDropDownPayoutNo, envelope<Report.PayoutCycleLists>,
     (typeId: Id, flag: number) => ({ typeId, flag }));
 }

@@ -81,8 +81,6 @@ describe('reading a reply', () => {
     ['flagged', { ResponseStatus: 'true', a: '' }, undefined],
     ['taken', { ResponseStatus: true, a: 'Thank you' }, true],
     ['taken', { ResponseStatus: 'true', a: '' }, false],
-    ['topic', { Status: true, r }, { Id: 7 }],
-    ['accountClosure', { r: '', g: 30, h: r }, { request: undefined, reasons: { Id: 7 }, days: '30' }],
     ['news', { ResponseStatus: true, a: r }, { news: { Id: 7 }, message: '' }],
     ['news', { ResponseStatus: true, s: 'false', a: r, ErrorMessage: 'No news' }, { message: 'No news' }],
     ['news', { ResponseStatus: true, s: 'true', a: r, ErrorMessage: 'No news' }, { message: '' }],
@@ -113,7 +111,6 @@ describe('reading a reply', () => {
     ['content', { ResponseStatus: true, a: 'AAAA' }, serverError],
     ['flagged', { ResponseStatus: 'false', a: r, e: 'Secret' }, serverError],
     ['taken', { ResponseStatus: false, a: r }, serverError],
-    ['topic', { Status: true, r: '' }, serverError],
     ['news', { ResponseStatus: false, a: r, ErrorMessage: 'No news' }, 'No news'],
   ])('%s refuses %j', (rule, body, text) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toMatchObject({ ok: false, text }));
 

@@ -1,6 +1,5 @@
 import type { Answer } from './base-api-provider';
 import { StringDecryption } from './cipher';
-import type { ClosureReason, ClosureRequest } from './records/access-records';
 
 /**
  * What a service answers: the data, or the text to show. Whatever the server leaves unsaid reads "Server Error!".
@@ -193,22 +192,6 @@ export const flagged = <T>(answer: Answer): Outcome<T | undefined> =>
 export const taken = (answer: Answer): Outcome<boolean> =>
   readReply(answer, ({ ResponseStatus, a }) => (isYes(ResponseStatus) ? success(!!a) : refusal('')));
 
-export const topic = <T>(answer: Answer): Outcome<T> =>
-  readReply(answer, ({ Status, r }) => (isYes(Status) && r ? success(deciphered<T>(r)) : refusal('')));
-
-/** The member's open request to close the account, or the reasons to choose from. */
-export interface AccountClosure {
-  request?: ClosureRequest;
-  reasons?: ClosureReason[];
-  /** How long the account lives on after a request. */
-  days: string;
-}
-
-export const accountClosure = (answer: Answer): Outcome<AccountClosure> =>
-  readReply(answer, ({ e, r, g, h }) =>
-    e ? refusal(firstText(e)) : success({ request: optional<ClosureRequest>(r), reasons: optional<ClosureReason[]>(h), days: firstText(g) }),
-  );
-
 /** No news when the company has switched them off or there are none; the message may say why. */
 export interface NewsReply<T> {
   news?: T;
@@ -288,14 +271,14 @@ export function firstText(value: unknown): string {
 
 // How it is done
 
-type Reply = Record<string, unknown>;
+export type Reply = Record<string, unknown>;
 
 function readAny<T>(answer: Answer, read: (body: unknown) => T): Outcome<T> {
   return answer.ok ? success(read(answer.body)) : failed(answer);
 }
 
 /** What cannot be read is the server's fault. */
-function readReply<T>(answer: Answer, read: (reply: Reply) => Outcome<T>): Outcome<T> {
+export function readReply<T>(answer: Answer, read: (reply: Reply) => Outcome<T>): Outcome<T> {
   if (!answer.ok) return failed(answer);
   return isObject(answer.body) ? attempt(() => read(answer.body as Reply), failure(serverError)) : failure(serverError);
 }
@@ -337,7 +320,7 @@ function readStatus<T>(answer: Answer, read: (status: number, reply: Reply) => T
   });
 }
 
-const isYes = (flag: unknown) => String(flag) === 'true';
+export const isYes = (flag: unknown) => String(flag) === 'true';
 
 function readNews<T>(answer: Answer, read: (reply: Reply) => NewsReply<T>): Outcome<NewsReply<T>> {
   const message = firstText((answer.body as Reply | undefined)?.['ErrorMessage']);
@@ -345,8 +328,8 @@ function readNews<T>(answer: Answer, read: (reply: Reply) => NewsReply<T>): Outc
   return readReply(answer, (reply) => (reply['ResponseStatus'] ? success(read(reply)) : refusal(message)));
 }
 
-const deciphered = <T>(result: unknown) => JSON.parse(StringDecryption(result as string)) as T;
-const optional = <T>(result: unknown) => (result ? deciphered<T>(result) : undefined);
+export const deciphered = <T>(result: unknown) => JSON.parse(StringDecryption(result as string)) as T;
+export const optional = <T>(result: unknown) => (result ? deciphered<T>(result) : undefined);
 
 /** What is wrong with a form, from a reply that has nothing else to say. */
 const formErrors = (form: unknown): string =>

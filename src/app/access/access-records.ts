@@ -1,5 +1,4 @@
-import type { OtpChannel } from '../../state/enums';
-import type { ServerRecord } from '../../state/values';
+import type { ServerRecord } from '../core/state/values';
 
 export interface LoginRequest {
   username: string;
@@ -9,34 +8,8 @@ export interface LoginRequest {
   roleId: number;
 }
 
-export interface LogoutRequest {
-  username: string;
-  id: number;
-  playerId: string;
-}
-
-export interface MemberAppSetting {
-  SelectedLanguageId: number | null;
-  SelectedCurrencyId: number;
-  MemberPushNotificationStatus: boolean;
-}
-
-/** Where a newcomer's one-time code goes. */
-export interface OtpModel {
-  otpType: OtpChannel;
-  mobileNumber?: number | string;
-  email?: string;
-}
-
 export interface PasswordRecoveryRequest {
   Username: string;
-}
-
-export interface ChangePasswordOtpSettings {
-  OtpEmailEnabled: boolean;
-  OtpPhoneEnabled: boolean;
-  Phone: string;
-  Email: string;
 }
 
 export interface ChangePasswordRequest {
