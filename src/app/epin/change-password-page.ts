@@ -1,17 +1,14 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { form, submit } from '@angular/forms/signals';
-import { IonButton } from '@ionic/angular/ion-button';
+import { form } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
-import { noPasswords, PasswordChangeFieldsComponent, passwordChangeRules } from '../core/gate/password-change-fields';
+import { noPasswords, PasswordChangeComponent, passwordChangeRules } from '../core/gate/password-change';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import type { Outcome, Verdict } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { FormCardComponent } from '../core/widgets/form-card';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
@@ -21,10 +18,7 @@ import { EpinService } from './epin-service';
 
 @Component({
   selector: 'app-epin-change-password',
-  imports: [
-    AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, FormCardComponent, IonButton, IonContent, LabelNamePipe,
-    PasswordChangeFieldsComponent, WaitingComponent,
-  ],
+  imports: [AppHeaderComponent, AuthanticationForWalletComponent, IonContent, LabelNamePipe, PasswordChangeComponent, WaitingComponent],
   template: `
     <app-app-header titleText="Account.EpinChangePassword" [toShowTitle]="entry.labelled()" [menuButton]="true" />
     @if (gate.isShut()) {
@@ -32,14 +26,7 @@ import { EpinService } from './epin-service';
     } @else {
       <ion-content>
         @if (entry.ready()) {
-          <form novalidate (submit)="$event.preventDefault(); changeEPinPassword()">
-            <app-form-card>
-              <app-password-change-fields [fields]="fields" />
-              <ion-button expand="block" type="submit" [disabled]="fields().submitting()">
-                <app-button-spinner [busy]="fields().submitting()">{{ 'Account.Save.Button' | labelname }}</app-button-spinner>
-              </ion-button>
-            </app-form-card>
-          </form>
+          <app-password-change [fields]="fields" [change]="change">{{ 'Account.Save.Button' | labelname }}</app-password-change>
         } @else {
           <app-waiting [entry]="entry" />
         }
@@ -65,15 +52,11 @@ export class EPinChangePasswordPage {
     void this.entry.enter();
   }
 
-  protected changeEPinPassword(): void {
-    void submit(this.fields, { action: () => this.change() });
-  }
-
-  private async change(): Promise<void> {
+  protected readonly change = async () => {
     const { txtNewPassword, txtOldPassword, txtConfirmPassword } = this.fields().value();
     const outcome = await this.epin.ePinChangePassword({ txtNewPassword, txtOldPassword, txtConfirmPassword });
     if (!this.screen.destroyed) void this.tell(outcome);
-  }
+  };
 
   /** Whatever the server answers, the passwords are typed anew. */
   private async tell(outcome: Outcome<Verdict>): Promise<void> {

@@ -1,18 +1,15 @@
-import { Component, computed, inject, signal } from '@angular/core';
-import { form, submit } from '@angular/forms/signals';
-import { IonButton } from '@ionic/angular/ion-button';
+import { Component, inject, signal } from '@angular/core';
+import { form } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { OneTimeCode } from '../core/dialogs/one-time-code';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
-import { noPasswords, PasswordChangeFieldsComponent, passwordChangeRules } from '../core/gate/password-change-fields';
+import { noPasswords, PasswordChangeComponent, passwordChangeRules } from '../core/gate/password-change';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { success } from '../core/server/reply';
 import { OtpPurpose } from '../core/state/enums';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { FormCardComponent } from '../core/widgets/form-card';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { ownTexts } from '../labels/own-texts';
@@ -22,10 +19,7 @@ import { walletGate } from './wallet-gate';
 /** Changes the wallet password; the server may want a one-time code for it. */
 @Component({
   selector: 'app-wallet-change-password',
-  imports: [
-    AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, FormCardComponent, IonButton, IonContent, LabelNamePipe,
-    PasswordChangeFieldsComponent, WaitingComponent,
-  ],
+  imports: [AppHeaderComponent, AuthanticationForWalletComponent, IonContent, LabelNamePipe, PasswordChangeComponent, WaitingComponent],
   template: `
     <app-app-header titleText="Account.EwalletChangePassword" [toShowTitle]="entry.labelled()" [menuButton]="true" />
     @if (gate.isShut()) {
@@ -33,14 +27,7 @@ import { walletGate } from './wallet-gate';
     } @else {
       <ion-content>
         @if (entry.ready()) {
-          <form novalidate (submit)="$event.preventDefault(); changeEWalletPassword()">
-            <app-form-card>
-              <app-password-change-fields [fields]="fields" />
-              <ion-button expand="block" type="submit" [disabled]="!isFilled() || fields().submitting()">
-                <app-button-spinner [busy]="fields().submitting()">{{ 'account.changepassword.button' | labelname }}</app-button-spinner>
-              </ion-button>
-            </app-form-card>
-          </form>
+          <app-password-change [fields]="fields" [change]="change" [needsAll]="true">{{ 'account.changepassword.button' | labelname }}</app-password-change>
         } @else {
           <app-waiting [entry]="entry" />
         }
@@ -57,7 +44,6 @@ export class EwalletChangePasswordPage {
   protected readonly gate = walletGate({ load: () => this.entry.enter() });
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletEPinChangePassword], { load: () => this.getChangePassword() });
   protected readonly fields = form(signal(noPasswords), passwordChangeRules);
-  protected readonly isFilled = computed(() => Object.values(this.fields().value()).every((password) => password));
 
   ionViewWillEnter(): void {
     this.fields().reset(noPasswords);
@@ -72,11 +58,7 @@ export class EwalletChangePasswordPage {
     return success(outcome.data.result);
   }
 
-  protected changeEWalletPassword(): void {
-    if (this.isFilled()) void submit(this.fields, { action: () => this.change() });
-  }
-
-  private async change(): Promise<void> {
+  protected readonly change = async () => {
     const { Phone, Email, OtpEmailEnabled = false, OtpPhoneEnabled = false } = this.entry.data() ?? {};
     const passwords = this.fields().value();
     const send = (EnteredOTP: string) =>
@@ -85,5 +67,5 @@ export class EwalletChangePasswordPage {
     if (!(await this.code.confirm(send, question))) return;
     this.fields().reset(noPasswords);
     this.feedback.showSuccessToast(this.text('Admin.Password.ChangeSuccessfully'));
-  }
+  };
 }
