@@ -1,5 +1,6 @@
 import { Refusal, Secret, type Visit } from './call.ts';
 import { paymentMethods, type confirmRecord } from './checkout-records.ts';
+import { walletRefusals } from './wallet-payment.ts';
 import { totalOf, unitPrice, type Basket, type CartLine } from './world/carts.ts';
 import { written } from './world/company.ts';
 import { packages, type Member } from './world/members.ts';
@@ -15,11 +16,9 @@ export const phrases = {
   emptyCart: { en: 'Your cart is empty', fr: 'Votre panier est vide' },
   unreached: { en: 'We do not deliver to this address', fr: 'Nous ne livrons pas à cette adresse' },
   noPassword: { en: 'Please set a password for your e-wallet first', fr: 'Veuillez d’abord définir un mot de passe pour votre portefeuille' },
-  wrongPassword: { en: 'The e-wallet password is wrong', fr: 'Le mot de passe du portefeuille est incorrect' },
   noSponsor: { en: 'Please name the member who has sent you', fr: 'Veuillez indiquer le membre qui vous envoie' },
   order: { en: 'Your order', fr: 'Votre commande' },
   unpaid: { en: 'The payment was not made.', fr: 'Le paiement n’a pas été effectué.' },
-  tooLittle: { en: 'There is not enough money in your e-wallet', fr: 'Le solde de votre portefeuille est insuffisant' },
 };
 
 export const refusal = (words: Words, member: Member | undefined) => new Refusal(400, { Error: [words[languageOf(member)]] });
@@ -96,6 +95,6 @@ export function placeOrder(order: ReturnedOrder, basket: Basket, world: World, {
   }
   const total = Math.round(totalOf(basket) * member.currency.rate);
   const remark = `Order ${world.orders.at(-1)!.id + 1}`;
-  if (method === 'Payments.EWallet' && !book(world.wallet, { member, amount: -total, remark })) return refusal(phrases.tooLittle, member);
+  if (method === 'Payments.EWallet' && !book(world.wallet, { member, amount: -total, remark })) return refusal(walletRefusals.tooLittle, member);
   return { checkoutCompletedModels: [completed(prepareOrder(basket, member, world)())] };
 }

@@ -3,6 +3,7 @@ import { phrases, placeOrder, refusal, type ReturnedOrder } from './checkout-ord
 import { cartRecord, checkoutRecord, confirmRecord, paymentMethods } from './checkout-records.ts';
 import { readAddress, type SentAddress } from './places.ts';
 import { ownBasket } from './shop.ts';
+import { opensWallet, walletRefusals } from './wallet-payment.ts';
 import { keepAddress } from './world/addresses.ts';
 import { smallestOrder, totalOf, type Basket } from './world/carts.ts';
 import { converted } from './world/company.ts';
@@ -106,8 +107,8 @@ export const checkout = [
     if (!world.addresses.find(({ id }) => id === shipping)?.isReached) return refusal(phrases.unreached, member);
     const isPaidByWallet = paidBy === 'Payments.EWallet';
     if (isPaidByWallet && record.txtAccHolder !== member?.number) visit.report('the e-wallet is not that of the member');
-    if (isPaidByWallet && record.txtPassword !== member?.walletPassword) {
-      return refusal(member?.walletPassword ? phrases.wrongPassword : phrases.noPassword, member);
+    if (isPaidByWallet && !opensWallet(record.txtPassword, member)) {
+      return refusal(member?.walletPassword ? walletRefusals.password : phrases.noPassword, member);
     }
     const proof = paidBy === 'Payments.BankTransfer' ? filePath(world.files, Number(record.PictureId)) : undefined;
     basket.choice = { billing, shipping, paidBy, proof };

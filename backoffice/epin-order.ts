@@ -1,4 +1,5 @@
 import { anything, checkCustomer, envelope, file, get, guarded, header, json, page, post, secret, verdict, type Visit } from './call.ts';
+import { payFromWallet } from './wallet-payment.ts';
 import { company, converted } from './world/company.ts';
 import { issue, orderRemark, pinPayments, pinTotals, pinTypes, vouchers, type PinLine, type PinOrder, type Voucher } from './world/epins.ts';
 import { keepFile } from './world/files.ts';
@@ -6,7 +7,6 @@ import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
 import { say } from './world/products.ts';
 import { clock } from './world/time.ts';
-import { book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
 const phrases = {
@@ -16,8 +16,6 @@ const phrases = {
   noTrader: { en: 'This member does not sell e-pins.', fr: 'Ce membre ne vend pas d’e-pins.' },
   noPayment: { en: 'Choose how you want to pay.', fr: 'Choisissez un mode de paiement.' },
   noCheque: { en: 'Something is missing about the cheque.', fr: 'Il manque une indication sur le chèque.' },
-  walletPassword: { en: 'The e-wallet password is wrong.', fr: 'Le mot de passe du portefeuille est incorrect.' },
-  tooLittle: { en: 'There is not enough money in your e-wallet.', fr: 'Le solde de votre portefeuille est insuffisant.' },
   issued: { en: 'Your e-pins are ready. Order number:', fr: 'Vos e-pins sont disponibles. Numéro de commande :' },
   waits: { en: 'Your order has been placed. Order number:', fr: 'Votre commande est enregistrée. Numéro :' },
   trader: { en: 'A trader', fr: 'Un revendeur' },
@@ -128,28 +126,29 @@ function wrongOrder(form: OrderForm, lines: PinLine[], trader: Member | undefine
 }
 
 /** Why an order cannot be paid so. */
-function wrongPayment({ Paymode, ChequeBank, ChequeBranch, ChequeNo, ChequeDate, txtPassword }: OrderForm, payable: number, member: Member): Words | undefined {
+function wrongPayment({ Paymode, ChequeBank, ChequeBranch, ChequeNo, ChequeDate }: OrderForm, payable: number): Words | undefined {
   if (!payable) return Paymode ? phrases.noPayment : undefined;
   if (!(Paymode in pinPayments)) return phrases.noPayment;
-  if (Paymode === 'Payments.CheckMoneyOrder' && !(ChequeBank && ChequeBranch && ChequeNo && ChequeDate)) return phrases.noCheque;
-  return Paymode === 'Payments.EWallet' && (!member.walletPassword || txtPassword !== member.walletPassword) ? phrases.walletPassword : undefined;
+  return Paymode === 'Payments.CheckMoneyOrder' && !(ChequeBank && ChequeBranch && ChequeNo && ChequeDate) ? phrases.noCheque : undefined;
 }
 
 /** What the e-wallet pays is delivered at once; all else waits until the company has seen the money. */
 function placeOrder(form: OrderForm, member: Member, world: World) {
-  const { pinOrders, pins, pinSettings, traders, wallet } = world;
+  const { pinOrders, pins, pinSettings, traders } = world;
   const { discount } = pinSettings;
   const lines = cartOf(member, world);
   const { payable } = pinTotals(lines, discount, member.currency);
   const trader = traders.find(({ customerId }) => customerId === Number(form.RequestTo));
   if (Math.abs(form.HPaybleAmount * 100 - payable) > 0.001) return verdict(-1, 'Discount updated from administrator');
-  const fault = wrongOrder(form, lines, trader, member, world) ?? wrongPayment(form, payable, member);
+  const fault = wrongOrder(form, lines, trader, member, world) ?? wrongPayment(form, payable);
   if (fault) return refused(fault, member);
 
   const paidBy = (form.Paymode || undefined) as PinOrder['paidBy'];
   const order: PinOrder = { id: pinOrders.at(-1)!.id + 1, member, at: clock(), trader, lines, discount, paidBy, status: 'Pending' };
-  const price = Math.round(payable * member.currency.rate);
-  if (paidBy === 'Payments.EWallet' && !book(wallet, { member, amount: -price, remark: orderRemark(order) })) return refused(phrases.tooLittle, member);
+  if (paidBy === 'Payments.EWallet') {
+    const refusal = payFromWallet(world, form.txtPassword, { member, amount: Math.round(payable * member.currency.rate), remark: orderRemark(order) });
+    if (refusal) return refused(refusal, member);
+  }
   pinOrders.push(order);
   world.pinCarts.delete(member);
   const isPaid = !paidBy || paidBy === 'Payments.EWallet';

@@ -1,10 +1,10 @@
 import { checkCustomer, envelope, envelopeText, type Visit } from './call.ts';
+import { payFromWallet } from './wallet-payment.ts';
 import { converted, money } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
 import { languageOf } from './world/products.ts';
 import { dateText, type Moment } from './world/time.ts';
-import { book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
 /** How a purchase can stand. */
@@ -13,8 +13,6 @@ export type Status = 'Pending' | 'Success' | 'PaymentReject';
 export const phrases = {
   number: { en: 'This network does not know the number', fr: 'Ce réseau ne connaît pas ce numéro' },
   amount: { en: 'The amount is not valid', fr: 'Le montant n’est pas valable' },
-  password: { en: 'The e-wallet password is wrong', fr: 'Le mot de passe du portefeuille est incorrect' },
-  tooLittle: { en: 'There is not enough money in your e-wallet', fr: 'Le solde de votre portefeuille est insuffisant' },
   refused: { en: 'Your bank has refused the payment', fr: 'Votre banque a refusé le paiement' },
   wallet: { en: 'E-wallet', fr: 'Portefeuille' },
   card: { en: 'Card or bank account', fr: 'Carte ou compte bancaire' },
@@ -71,8 +69,8 @@ interface Wanted {
 export function buy(s: Payment, { member, amount, remark, keep }: Wanted, world: World, visit: Visit) {
   checkCustomer(String(s.CustomerId), member, visit);
   if (s.PaymentMethodSystemName === 'Payments.EWallet') {
-    if (!member.walletPassword || s.EwalletPassword !== member.walletPassword) return refusal(phrases.password, member);
-    return book(world.wallet, { member, amount: -amount, remark }) ? envelope(keep('Success').record) : refusal(phrases.tooLittle, member);
+    const refused = payFromWallet(world, s.EwalletPassword, { member, amount, remark });
+    return refused ? refusal(refused, member) : envelope(keep('Success').record);
   }
   const payment = world.payments.add({
     title: remark,

@@ -1,4 +1,5 @@
 import { anything, json, open, refusal, text, type Refusal, type Visit } from './call.ts';
+import { opensWallet, walletRefusals } from './wallet-payment.ts';
 import { profileOf, type Profile } from './world/areas/profile.ts';
 import { company, currencies, money } from './world/company.ts';
 import { packages, type Member } from './world/members.ts';
@@ -94,8 +95,8 @@ function wrongPayment(model: Model, settings: Settings, world: World): Refusal |
   }
   if (!paysBy('Payments.EWallet', model, settings)) return undefined;
   const payer = numbered(model.txtAccHolder, world);
-  if (!payer?.walletPassword || payer.walletPassword !== model.txtPassword) return refusal(400, 'The e-wallet password is wrong.', 'txtPassword');
-  return balanceOf(payer, world.wallet) < packageOf(model).price ? refuse('There is not enough money in the e-wallet.') : undefined;
+  if (!payer || !opensWallet(model.txtPassword, payer)) return refusal(400, walletRefusals.password.en, 'txtPassword');
+  return balanceOf(payer, world.wallet) < packageOf(model).price ? refuse(walletRefusals.tooLittle.en) : undefined;
 }
 
 /** The codes stay good for another try. */

@@ -2,6 +2,7 @@ import { anything, checkCustomer, envelope, get, json, optional, post, Secret, t
 import { addressRecord } from './places.ts';
 import { productPicture } from './product-pictures.ts';
 import { upgrades } from './upgrades.ts';
+import { payFromWallet } from './wallet-payment.ts';
 import { converted, money, written } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
@@ -13,8 +14,6 @@ import type { World } from './world/world.ts';
 
 const phrases = {
   unreached: { en: 'We do not deliver to this address', fr: 'Nous ne livrons pas à cette adresse' },
-  wrongPassword: { en: 'The e-wallet password is wrong', fr: 'Le mot de passe du portefeuille est incorrect' },
-  tooLittle: { en: 'There is not enough money in your e-wallet', fr: 'Le solde de votre portefeuille est insuffisant' },
   ended: { en: 'This subscription has ended', fr: 'Cet abonnement est terminé' },
   subscription: { en: 'Your subscription', fr: 'Votre abonnement' },
   wallet: { en: 'E-wallet', fr: 'Portefeuille électronique' },
@@ -148,9 +147,11 @@ function save(sent: Saved, member: Member, world: World, visit: Visit) {
     };
     return { e: '', r: new Secret(payments.add({ title, amount: written(due, member.currency), finish })) };
   }
-  if (due > 0 && (!member.walletPassword || sent.EwalletPassword !== member.walletPassword)) return refused(phrases.wrongPassword, member);
   const remark = `${subscriptionRemark(plan)}${before ? ', changed' : ''}`;
-  if (due && !book(wallet, { member, amount: -Math.round(due * member.currency.rate), remark })) return refused(phrases.tooLittle, member);
+  const amount = Math.round(due * member.currency.rate);
+  const refusal = amount > 0 ? payFromWallet(world, sent.EwalletPassword, { member, amount, remark }) : undefined;
+  if (refusal) return refused(refusal, member);
+  if (amount < 0) book(wallet, { member, amount: -amount, remark });
   place();
   return plainly();
 }

@@ -1,6 +1,7 @@
 import { anything, envelope, envelopeText, file, get, header, json, post, verdict } from './call.ts';
 import { document } from './documents.ts';
 import { picture } from './pictures.ts';
+import { payFromWallet } from './wallet-payment.ts';
 import { converted, money } from './world/company.ts';
 import { ownerOf, stateOf } from './world/epins.ts';
 import { keepFile } from './world/files.ts';
@@ -9,7 +10,6 @@ import type { Words } from './world/price-list.ts';
 import { say } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
 import { upgradePayments, type Upgrade } from './world/upgrades.ts';
-import { book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
 
 const phrases = {
@@ -17,8 +17,6 @@ const phrases = {
   noPackage: { en: 'This package is not above the present one.', fr: 'Ce forfait n’est pas supérieur au forfait actuel.' },
   waits: { en: 'An upgrade of this member is already under way.', fr: 'Une mise à niveau de ce membre est déjà en cours.' },
   noPayment: { en: 'Something is missing about the payment.', fr: 'Il manque une indication sur le paiement.' },
-  walletPassword: { en: 'The e-wallet password is wrong.', fr: 'Le mot de passe du portefeuille est incorrect.' },
-  tooLittle: { en: 'There is not enough money in your e-wallet.', fr: 'Le solde de votre portefeuille est insuffisant.' },
   wrongPin: { en: 'This e-pin cannot pay for the upgrade.', fr: 'Cet e-pin ne peut pas payer la mise à niveau.' },
   choose: { en: 'Choose a package', fr: 'Choisissez un forfait' },
   pending: { en: 'Pending', fr: 'En attente' },
@@ -60,15 +58,14 @@ type Sent = { [K in keyof ReturnType<typeof upgradeForm>]: unknown } & { ddlPaym
 const dueFor = (person: Member, price: number, { currency }: Member) => converted(price - person.package.price, currency);
 
 /** Why an upgrade cannot be paid so; takes the money where it is there at once. */
-function pay(sent: Sent, upgrade: Upgrade, { pins, wallet }: World): Words | undefined {
+function pay(sent: Sent, upgrade: Upgrade, world: World): Words | undefined {
   const { by: member, from, id, to } = upgrade;
   if (sent.ddlPaymode === 'Payments.CheckMoneyOrder' && !(sent.BankName && sent.BranchName && sent.ChequeNumber && sent.ChequeDate)) return phrases.noPayment;
   if (sent.ddlPaymode === 'Payments.EWallet') {
-    if (!member.walletPassword || sent.EwalletPassword !== member.walletPassword) return phrases.walletPassword;
-    return book(wallet, { member, amount: from.price - to.price, remark: `Upgrade ${id}` }) ? undefined : phrases.tooLittle;
+    return payFromWallet(world, sent.EwalletPassword, { member, amount: to.price - from.price, remark: `Upgrade ${id}` });
   }
   if (sent.ddlPaymode !== 'Payments.EPin') return undefined;
-  const pin = pins.find((each) => each.code === sent.UniqueCode && ownerOf(each) === member && stateOf(each) === 'Active');
+  const pin = world.pins.find((each) => each.code === sent.UniqueCode && ownerOf(each) === member && stateOf(each) === 'Active');
   if (!pin || pin.voucher.price < to.price - from.price) return phrases.wrongPin;
   pin.story.push({ what: 'Used', at: clock(), member, remark: `Upgrade ${id}` });
   return undefined;

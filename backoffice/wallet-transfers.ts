@@ -1,5 +1,6 @@
 import { codeSettings } from './access.ts';
 import { checkCustomer, envelope, get, guarded, json, optional, page, post, secret, text, verdict } from './call.ts';
+import { walletRefusals } from './wallet-payment.ts';
 import { converted, money } from './world/company.ts';
 import { everyoneBelow, type Member } from './world/members.ts';
 import { say } from './world/products.ts';
@@ -13,8 +14,7 @@ const least = 50_000;
 export const refusals = {
   amount: { en: 'The amount is not valid.', fr: 'Le montant n’est pas valide.' },
   method: { en: 'This payment method is not offered.', fr: 'Ce mode de paiement n’est pas proposé.' },
-  password: { en: 'The e-wallet password is wrong.', fr: 'Le mot de passe du portefeuille est incorrect.' },
-  tooLittle: { en: 'There is not enough money in your e-wallet.', fr: 'Le solde de votre portefeuille est insuffisant.' },
+  ...walletRefusals,
   tooLate: { en: 'This request can no longer be cancelled.', fr: 'Cette demande ne peut plus être annulée.' },
   stranger: { en: 'This member is not in your downline.', fr: 'Ce membre ne fait pas partie de votre réseau.' },
   belowLeast: { en: 'The amount is below the minimum withdrawal.', fr: 'Le montant est inférieur au retrait minimum.' },

@@ -1,5 +1,6 @@
 import { anything, file, get, guarded, header, json, optional, page, post, text, verdict } from './call.ts';
 import { picture } from './pictures.ts';
+import { opensWallet } from './wallet-payment.ts';
 import { refusals, transfers } from './wallet-transfers.ts';
 import { banks, paymentMethods, type AddMoneyRequest } from './world/add-money.ts';
 import { money } from './world/company.ts';
@@ -135,7 +136,7 @@ export const wallet = [
   }),
 
   post('/EWallet/EwalletLogin', { s: json({ Password: '' }) }, ({ s }, member) =>
-    member.walletPassword === s.Password ? verdict(1) : verdict(0, say(refusals.password, member)),
+    opensWallet(s.Password, member) ? verdict(1) : verdict(0, say(refusals.password, member)),
   ),
 
   post('/EWallet/EWalletForgotPassword', {}, (_, { email }) => verdict(1, '', `A new password is on its way to ${email}.`)),
