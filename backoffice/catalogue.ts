@@ -4,8 +4,8 @@ import { tile } from './product-records.ts';
 import { unitPrice, type Basket } from './world/carts.ts';
 import { written } from './world/company.ts';
 import type { Member } from './world/members.ts';
-import { categories } from './world/price-list.ts';
-import { currencyOf, languageOf } from './world/products.ts';
+import { categories, type Words } from './world/price-list.ts';
+import { currencyOf, say } from './world/products.ts';
 import { clock } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -27,11 +27,11 @@ const wishlistItems = (basket: Basket, member: Member | undefined) =>
   basket.wishlist.map((line) => ({
     Id: line.id,
     ProductId: line.product.id,
-    ProductName: line.product.name[languageOf(member)],
+    ProductName: say(line.product.name, member),
     UnitPrice: written(unitPrice(line, basket), currencyOf(member)),
     Picture: { ImageUrl: productPicture(line.product.id) },
     Quantity: line.quantity,
-    AttributeInfo: line.product.attributes.map(({ name }) => name[languageOf(member)]).join('<br />'),
+    AttributeInfo: line.product.attributes.map(({ name }) => say(name, member)).join('<br />'),
   }));
 
 type FindBasket = (customerId: unknown, member: Member | undefined, world: World, visit: Visit) => Basket | undefined;
@@ -42,11 +42,10 @@ export const catalogue = (ownBasket: FindBasket) => [
     categories.slice(s.PageNumber * s.PageSize, (s.PageNumber + 1) * s.PageSize).map((category) => tile(category, products, reader)),
   ),
   open.get('/home/MainSearch', { searchKeyword: '' }, ({ searchKeyword }, reader, { products }) => {
-    const language = languageOf(reader);
-    const isMeant = ({ name }: { name: Record<typeof language, string> }) => name[language].toLowerCase().includes(searchKeyword.trim().toLowerCase());
+    const isMeant = ({ name }: { name: Words }) => say(name, reader).toLowerCase().includes(searchKeyword.trim().toLowerCase());
     return envelope({
       Categories: categories.filter(isMeant).map((category) => tile(category, products, reader)),
-      Products: products.filter(isMeant).map(({ id, name }) => ({ Id: id, Name: name[language] })),
+      Products: products.filter(isMeant).map(({ id, name }) => ({ Id: id, Name: say(name, reader) })),
     });
   }),
 
@@ -61,7 +60,7 @@ export const catalogue = (ownBasket: FindBasket) => [
       const basket = ownBasket(customerId, member, world, visit);
       const wish = basket?.wishlist.find(({ product }) => String(product.id) === productId);
       if (!basket || !wish) return new Refusal(400, { Error: ['This product is not on your wishlist.'] });
-      if (wish.product.soldOut) return new Refusal(400, { Error: [phrases.soldOut[languageOf(member)]] });
+      if (wish.product.soldOut) return new Refusal(400, { Error: [say(phrases.soldOut, member)] });
       if (wish.product.attributes.length) visit.report('a product went into the cart without its attributes');
       world.carts.add(basket.cart, wish.product, Number(quantity));
       basket.wishlist = basket.wishlist.filter((line) => line !== wish);
@@ -73,7 +72,7 @@ export const catalogue = (ownBasket: FindBasket) => [
     const product = products.find(({ id }) => id === productId);
     if (!product || !(Rating >= 1 && Rating <= 5)) report(`a review gives product ${productId} ${Rating} stars`);
     product?.reviews.unshift({ by: member, at: clock(), rating: Rating, text: ReviewText });
-    return phrases.thanks[languageOf(member)];
+    return say(phrases.thanks, member);
   }),
   open.get('/Products/GetEmailAFriend', { productId: '', customerId: '' }, ({ productId }, member) => ({
     ProductId: Number(productId),
@@ -81,6 +80,6 @@ export const catalogue = (ownBasket: FindBasket) => [
   })),
   open.post('/Products/ProductEmailAFriendSend', { s: json(message), a: 0 }, (_, member) => ({
     e: '',
-    r: secret({ SuccessfullySent: true, Result: phrases.mailed[languageOf(member)] }),
+    r: secret({ SuccessfullySent: true, Result: say(phrases.mailed, member) }),
   })),
 ];

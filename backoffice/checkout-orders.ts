@@ -7,7 +7,7 @@ import { packages, type Member } from './world/members.ts';
 import { enrol } from './world/newcomers.ts';
 import type { Order, OrderLine } from './world/orders.ts';
 import type { Words } from './world/price-list.ts';
-import { currencyOf, languageOf } from './world/products.ts';
+import { currencyOf, say } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
 import { book } from './world/wallet.ts';
 import type { World } from './world/world.ts';
@@ -21,7 +21,7 @@ export const phrases = {
   unpaid: { en: 'The payment was not made.', fr: 'Le paiement n’a pas été effectué.' },
 };
 
-export const refusal = (words: Words, member: Member | undefined) => new Refusal(400, { Error: [words[languageOf(member)]] });
+export const refusal = (words: Words, member: Member | undefined) => new Refusal(400, { Error: [say(words, member)] });
 
 export type ReturnedOrder = ReturnType<typeof confirmRecord>;
 
@@ -60,10 +60,10 @@ const completed = ({ id, placed, status }: Order) => ({ OrderId: id, orderDate: 
 function payOnline(basket: Basket, member: Member, world: World): string {
   const place = prepareOrder(basket, member, world);
   return world.payments.add({
-    title: phrases.order[languageOf(member)],
+    title: say(phrases.order, member),
     amount: written(totalOf(basket), member.currency),
     finish: (end) => {
-      if (end === 'refused') return ['Failed', '', phrases.unpaid[languageOf(member)], '', ''];
+      if (end === 'refused') return ['Failed', '', say(phrases.unpaid, member), '', ''];
       const { id, placed } = place();
       return [end === 'paid' ? 'Success' : 'Pending', '', String(id), '', dateText(placed)];
     },

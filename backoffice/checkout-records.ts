@@ -8,7 +8,7 @@ import { written } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Order } from './world/orders.ts';
 import type { Words } from './world/price-list.ts';
-import { currencyOf, languageOf } from './world/products.ts';
+import { currencyOf, languageOf, say } from './world/products.ts';
 import type { Moment } from './world/time.ts';
 
 /** What a member can pay with. The order list has the English names. */
@@ -30,10 +30,9 @@ export const shippingMethods: Record<string, Words> = {
 };
 
 export const chosenAttributes = ({ product, choices }: Pick<CartLine, 'product' | 'choices'>, member: Member | undefined): string => {
-  const language = languageOf(member);
   const names = choices.map((choice) => {
-    const attribute = product.attributes.find(({ values }) => values.includes(choice));
-    return `${attribute?.name[language]}: ${choice.name[language]}`;
+    const attribute = product.attributes.find(({ values }) => values.includes(choice))!;
+    return `${say(attribute.name, member)}: ${say(choice.name, member)}`;
   });
   return names.join('<br />');
 };
@@ -49,7 +48,7 @@ export function cartRecord(basket: Basket) {
     Items: basket.cart.map((line, at) => ({
       Id: line.id,
       ProductId: line.product.id,
-      ProductName: line.product.name[languageOf(member)],
+      ProductName: say(line.product.name, member),
       Picture: { ImageUrl: productPicture(line.product.id) },
       AttributeInfo: chosenAttributes(line, member),
       PV: volume[at].PVPoint,
@@ -87,7 +86,7 @@ export function cartRecord(basket: Basket) {
 }
 
 const options = (methods: Record<string, Words>, member: Member | undefined) =>
-  Object.entries(methods).map(([systemName, words], at) => ({ systemName, Name: words[languageOf(member)], Selected: at === 0 }));
+  Object.entries(methods).map(([systemName, words], at) => ({ systemName, Name: say(words, member), Selected: at === 0 }));
 
 /** The order as it stands: what is in the cart, what can be chosen, and what has been. */
 export function checkoutRecord(basket: Basket, addresses: Address[], shippingAddressId: number) {

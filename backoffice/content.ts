@@ -2,7 +2,7 @@ import { envelope, envelopeText, get, json, page, post, secret, text, type Call,
 import { document } from './documents.ts';
 import { photo } from './pictures.ts';
 import type { News } from './world/areas/content.ts';
-import type { Member } from './world/members.ts';
+import { say } from './world/products.ts';
 import { clock } from './world/time.ts';
 
 const length = 10;
@@ -28,7 +28,7 @@ const lessons = [
   ['reading the ledger', '/learn/reading-the-ledger.html'],
 ];
 
-const thanks = ({ language }: Member) => (language.code === 'fr' ? 'Merci pour votre commentaire.' : 'Thank you for your comment.');
+const thanks = { en: 'Thank you for your comment.', fr: 'Merci pour votre commentaire.' };
 
 export const content: Call[] = [
   post('/NewsApi/GetNewsList', { a: json(paging), c: 0 }, ({ a }, _, { news }) =>
@@ -42,7 +42,7 @@ export const content: Call[] = [
     const found = news.find(({ id }) => String(id) === c);
     if (!found) return refused('This item is no longer there.');
     found.comments.push({ title: a.CommentTitle, text: a.CommentText, by: member.name, at: clock() });
-    return { ...handled(newsDetail(found, visit)), i: envelopeText(thanks(member)).r };
+    return { ...handled(newsDetail(found, visit)), i: envelopeText(say(thanks, member)).r };
   }),
 
   get('/Event/EventFolderList', {}, (_, __, { events }) => handled(events.map(({ id, name }) => ({ Id: id, Name: name })))),

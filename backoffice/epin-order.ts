@@ -1,11 +1,11 @@
 import { anything, checkCustomer, envelope, file, get, guarded, header, json, page, post, secret, verdict, type Visit } from './call.ts';
 import { payFromWallet } from './wallet-payment.ts';
-import { company, converted } from './world/company.ts';
+import { company } from './world/company.ts';
 import { issue, orderRemark, pinPayments, pinTotals, pinTypes, vouchers, type PinLine, type PinOrder, type Voucher } from './world/epins.ts';
 import { keepFile } from './world/files.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
-import { say } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { clock } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -23,8 +23,6 @@ const phrases = {
 };
 
 const refused = (words: Words, member: Member) => verdict(0, say(words, member));
-
-export const inUnits = (sum: number, member: Member) => converted(sum, member.currency) / 100;
 
 // The cart
 

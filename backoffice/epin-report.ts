@@ -1,8 +1,8 @@
 import { anything, envelope, get, json, optional, page, post, Refusal } from './call.ts';
-import { choicesOf, inUnits } from './epin-order.ts';
+import { choicesOf } from './epin-order.ts';
 import { eventOf, expiryOf, ownerOf, stateOf, vouchers, type Pin, type PinEvent, type Voucher } from './world/epins.ts';
 import type { Member } from './world/members.ts';
-import { say } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { dateText, type Moment } from './world/time.ts';
 import type { World } from './world/world.ts';
 

@@ -1,10 +1,10 @@
 import { anything, envelope, get, guarded, json, optional, page, post } from './call.ts';
-import { cartLine, inUnits } from './epin-order.ts';
+import { cartLine } from './epin-order.ts';
 import { picture } from './pictures.ts';
 import { company } from './world/company.ts';
 import { pinPayments, pinTotals, type PinLine, type PinOrder } from './world/epins.ts';
 import type { Member } from './world/members.ts';
-import { say } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { momentText } from './world/time.ts';
 import type { World } from './world/world.ts';
 

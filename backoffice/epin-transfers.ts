@@ -1,10 +1,10 @@
 import { envelope, get, guarded, json, page, post, verdict } from './call.ts';
-import { choicesOf, inUnits } from './epin-order.ts';
+import { choicesOf } from './epin-order.ts';
 import { stateText } from './epin-report.ts';
 import { money } from './world/company.ts';
 import { eventOf, ownerOf, stateOf, type Pin } from './world/epins.ts';
 import type { Member } from './world/members.ts';
-import { say } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
 import { book } from './world/wallet.ts';
 import type { World } from './world/world.ts';

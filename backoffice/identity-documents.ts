@@ -2,6 +2,7 @@ import { anything, envelope, envelopeError, file, get, header, json, post, text,
 import { bankDetails, banks, documentsOf, documentTypes, type DocumentPicture, type DocumentType, type Filed } from './world/areas/profile.ts';
 import { filePath, keepFile } from './world/files.ts';
 import type { Member } from './world/members.ts';
+import { say } from './world/products.ts';
 import { clock, dateText, type Moment } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -24,39 +25,39 @@ const statusNumbers = { Pending: 10, Approved: 30, Rejected: 50 };
 const dateOf = (moment: Moment | undefined) => (moment ? `/Date(${Date.parse(`${moment}Z`)})/` : null);
 const readDate = (sent: string | null) => (sent ? new Date(sent).toISOString().slice(0, 10) : undefined);
 
-function documentRecord(type: DocumentType, filed: Filed | undefined, { language: { code } }: Member, { site }: Visit) {
+function documentRecord(type: DocumentType, filed: Filed | undefined, member: Member, { site }: Visit) {
   const { number, expires, front, back, bank, status, at, decided, reason } = filed ?? ({} as Partial<Filed>);
   const isBank = type.id === bankDetails;
   const address = (picture?: DocumentPicture) => (picture ? site + picture.path : '');
   return {
     KycDocumentId: type.id,
-    Name: type.name[code],
+    Name: say(type.name, member),
     Status: status ? statusNumbers[status] : 0,
-    StatusName: status ? phrases.statuses[status][code] : '',
+    StatusName: status ? say(phrases.statuses[status], member) : '',
     StatusDateTime: dateText(decided) || '-',
     UploadedDate: dateText(at) || '-',
-    RejectionReason: reason?.[code] ?? '-',
-    KYCDocNote: type.note?.[code] ?? null,
+    RejectionReason: reason?.[member.language.code] ?? '-',
+    KYCDocNote: type.note?.[member.language.code] ?? null,
     DocumentIdEnabled: !!type.number,
     DocumentId: number ?? null,
     DocumentIdFormat: type.number?.example ?? '',
     DocumentIdMaxLength: type.number?.longest ?? 60,
     DocumentIdMinLength: type.number?.shortest ?? 0,
     documentId_Regex: type.number?.form ?? null,
-    documentId_data_val_required: phrases.required[code],
-    documentId_data_val_minlength: phrases.short[code],
-    documentId_data_val_regex: phrases.wrong[code],
+    documentId_data_val_required: say(phrases.required, member),
+    documentId_data_val_minlength: say(phrases.short, member),
+    documentId_data_val_regex: say(phrases.wrong, member),
     Image1Enabled: !isBank,
     Image2Enabled: type.id === 1,
-    Image1Title: phrases.front[code],
-    Image2Title: phrases.back[code],
+    Image1Title: say(phrases.front, member),
+    Image2Title: say(phrases.back, member),
     DocumentImage1PictureId: front?.id ?? 0,
     DocumentImage2PictureId: back?.id ?? 0,
     frontDocumentPictureUrl: address(front),
     backDocumentPictureUrl: address(back),
     ApplyValidity: !!type.expires,
     ExpiryDate: dateOf(expires && `${expires}T12:00:00`),
-    expirydate_data_val_required: phrases.expiry[code],
+    expirydate_data_val_required: say(phrases.expiry, member),
     StatusOnUtc: dateOf(decided ?? at),
     LastUpdatedOnUtc: dateOf(at),
     KYCDocDtlsMPD_AccNo: bank?.account ?? null,
@@ -77,7 +78,6 @@ type Sent = ReturnType<typeof documentRecord> & { isSubmited: boolean };
 const own = ['Name', 'Status', 'StatusName', 'RejectionReason', 'KYCDocNote', 'DocumentIdFormat', 'documentId_Regex', 'Image1Title', 'AccountType'] as const;
 
 function fileDocument(sent: Sent, member: Member, world: World, visit: Visit) {
-  const { code } = member.language;
   const type = documentTypes.find(({ id }) => id === sent.KycDocumentId);
   if (!type) return verdict(0, 'There is no such document.');
   const documents = documentsOf(member, world);
@@ -85,13 +85,13 @@ function fileDocument(sent: Sent, member: Member, world: World, visit: Visit) {
   const told = documentRecord(type, before, member, visit);
   for (const name of own) if (JSON.stringify(sent[name]) !== JSON.stringify(told[name])) visit.report(`${name} did not come back as it was sent`);
   if (!sent.isSubmited) visit.report('a submitted document should say so');
-  if (before?.status === 'Approved') return verdict(0, phrases.approved[code]);
+  if (before?.status === 'Approved') return verdict(0, say(phrases.approved, member));
   const pictures = [before?.front, before?.back];
   const find = (id: number): DocumentPicture | undefined =>
     pictures.find((picture) => picture?.id === id) ?? (world.files[id - 1] && { id, path: filePath(world.files, id) });
   const isBank = type.id === bankDetails;
   const front = find(sent.DocumentImage1PictureId);
-  if (!isBank && !front) return verdict(0, phrases.noPicture[code]);
+  if (!isBank && !front) return verdict(0, say(phrases.noPicture, member));
   documents[type.id] = {
     number: sent.DocumentId ?? '',
     expires: readDate(sent.ExpiryDate),
@@ -101,7 +101,7 @@ function fileDocument(sent: Sent, member: Member, world: World, visit: Visit) {
     status: 'Pending',
     at: clock(),
   };
-  return verdict(1, '', phrases.filed[code]);
+  return verdict(1, '', say(phrases.filed, member));
 }
 
 const bankOf = (sent: Sent): Filed['bank'] => ({
@@ -127,7 +127,7 @@ const request = { s: json({ CustomerRoleId: 3 }), c: text, l: text };
 /** The same documents as the older screen tells of them, each by its name and one picture. */
 const withPicture = documentTypes.filter(({ id }) => id !== bankDetails);
 const oldStatuses = { Pending: 'Pending', Approved: 'Confirmed', Rejected: 'Rejected' };
-const named = (name: string, { language }: Member) => withPicture.find((type) => type.name[language.code] === decodeURIComponent(name));
+const named = (name: string, member: Member) => withPicture.find((type) => say(type.name, member) === decodeURIComponent(name));
 
 export const identityDocuments = [
   post('/CustomerKyc/GetKYCDocuments', request, (_, member, world, visit) => {
@@ -163,7 +163,7 @@ export const identityDocuments = [
     withPicture.map(({ id, name }) => {
       const filed = documentsOf(member, world)[id];
       return {
-        KYCDocumentName: name[member.language.code],
+        KYCDocumentName: say(name, member),
         ImageURL: filed?.front ? site + filed.front.path : null,
         Status: filed ? oldStatuses[filed.status] : 'Pending',
         Remark: filed?.reason?.[member.language.code] ?? null,

@@ -1,8 +1,8 @@
 import { envelope, envelopeError, get, secret } from './call.ts';
 import { awardsOf } from './world/awards.ts';
-import { converted } from './world/company.ts';
 import { figures } from './world/figures.ts';
 import { everyoneBelow, isDirect, leg, nextLeg, team, type Member } from './world/members.ts';
+import { inUnits } from './world/products.ts';
 import { clock, day, later } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -67,7 +67,7 @@ const taken = (member: Member, viewer: Member, world: World) => ({
   SponsorName: member.sponsor?.name ?? null,
   SponsorMemNo: member.sponsor?.number ?? null,
   PackageName: member.package.name,
-  MemJoiningAmount: (converted(member.package.price, viewer.currency) / 100).toFixed(2),
+  MemJoiningAmount: inUnits(member.package.price, viewer).toFixed(2),
   AwardName: awardsOf(member).findLast(({ reached }) => reached)?.name ?? null,
   ...figures('Own', [member], world, viewer),
 });

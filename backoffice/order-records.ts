@@ -4,8 +4,10 @@ import { points } from './product-records.ts';
 import type { Return, Shipment } from './world/areas/orders.ts';
 import { returnActions, returnReasons } from './world/areas/orders.ts';
 import { money } from './world/company.ts';
+import type { Member } from './world/members.ts';
 import type { Order, OrderLine } from './world/orders.ts';
 import type { Words } from './world/price-list.ts';
+import { say } from './world/products.ts';
 import { clock, dateText, day, later, momentText } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -48,7 +50,7 @@ function paymentStatus({ status, paidBy }: Order): Words {
 }
 
 const lineRecord = ({ product, price, quantity }: OrderLine, { member }: Order) => ({
-  ProductName: product.name[member.language.code],
+  ProductName: say(product.name, member),
   UnitPrice: money(price, member.currency),
   SubTotal: money(price * quantity, member.currency),
 });
@@ -64,17 +66,16 @@ export const canBeReturned = (order: Order, world: World): boolean =>
 
 export function orderDetails(order: Order, world: World) {
   const { id, lines, total, status, member } = order;
-  const language = member.language.code;
   const parcels = world.shipments.filter((shipment) => shipment.order === order);
   const [systemName, method] = Object.entries(paymentMethods).find(([, { en }]) => en === order.paidBy)!;
   return {
     Id: id,
     OrderStatusId: statuses[status].id,
-    OrderStatus: statuses[status][language],
+    OrderStatus: say(statuses[status], member),
     BillingAddress: addressRecord(order.billTo),
     ShippingAddress: addressRecord(order.shipTo),
-    ShippingMethod: shippingMethods['Shipping.Courier'][language],
-    ShippingStatus: phrases[!parcels.length ? 'notShipped' : parcels.every(({ delivered }) => delivered) ? 'delivered' : 'shipped'][language],
+    ShippingMethod: say(shippingMethods['Shipping.Courier'], member),
+    ShippingStatus: say(phrases[!parcels.length ? 'notShipped' : parcels.every(({ delivered }) => delivered) ? 'delivered' : 'shipped'], member),
     Shipments: parcels.map(({ id, tracking, shipped, delivered }) => ({
       Id: id,
       TrackingNumber: tracking,
@@ -85,8 +86,8 @@ export function orderDetails(order: Order, world: World) {
     PayProofPictureUrl: order.proof ?? null,
     PaymentMethodSystemName: systemName,
     IsReturnRequestAllowed: canBeReturned(order, world),
-    PaymentMethod: method[language],
-    PaymentMethodStatus: paymentStatus(order)[language],
+    PaymentMethod: say(method, member),
+    PaymentMethodStatus: say(paymentStatus(order), member),
     OrderSubtotal: money(total, member.currency),
     OrderShipping: money(0, member.currency),
     Tax: null,
@@ -108,7 +109,7 @@ export const shipmentDetails = ({ id, order, shipped, delivered, lines }: Shipme
   Id: id,
   ShippedDate: momentText(shipped),
   ShippedDateUtc: shipped,
-  DeliveryDate: delivered ? momentText(delivered) : phrases.shipped[order.member.language.code],
+  DeliveryDate: delivered ? momentText(delivered) : say(phrases.shipped, order.member),
   DeliveryDateUtc: delivered ?? null,
   Items: lines.map((line) => ({ ...lineRecord(line, order), AttributeInfo: chosenAttributes(line, order.member), QuantityOrdered: line.quantity })),
   CustomerOrderList: [invoiceOf(id, order)],
@@ -122,8 +123,8 @@ export const invoiceOf = (shipmentId: number, { id, billTo }: Order) => ({
   OI_ShipmentId: shipmentId,
 });
 
-const choices = (list: Record<number, Words>, language: keyof Words) =>
-  Object.entries(list).map(([id, words]) => ({ Id: Number(id), Name: words[language] }));
+const choices = (list: Record<number, Words>, member: Member) =>
+  Object.entries(list).map(([id, words]) => ({ Id: Number(id), Name: say(words, member) }));
 
 /** Numbers the lines of an order. */
 export const lineId = (order: Order, at: number): number => order.id * 10 + at;
@@ -133,18 +134,17 @@ export const returnForm = (order: Order, world: World) => ({
     const { ProductName, UnitPrice } = lineRecord(line, order);
     return { Id: lineId(order, at), ProductName, Quantity: returnable(order, line, world), UnitPrice };
   }),
-  AvailableReturnReasons: choices(returnReasons, order.member.language.code),
-  AvailableReturnActions: choices(returnActions, order.member.language.code),
+  AvailableReturnReasons: choices(returnReasons, order.member),
+  AvailableReturnActions: choices(returnActions, order.member),
 });
 
 export const returnRow = ({ id, order, line, quantity, reason, action, comment, status, at }: Return) => {
-  const language = order.member.language.code;
   return {
     Id: id,
-    ReturnRequestStatus: phrases[status][language],
-    ProductName: `${line.product.name[language]} x ${quantity}`,
-    ReturnReason: returnReasons[reason][language],
-    ReturnAction: action ? returnActions[action][language] : '',
+    ReturnRequestStatus: say(phrases[status], order.member),
+    ProductName: `${say(line.product.name, order.member)} x ${quantity}`,
+    ReturnReason: say(returnReasons[reason], order.member),
+    ReturnAction: action ? say(returnActions[action], order.member) : '',
     Comments: comment,
     CreatedUTCOn: dateText(at),
   };

@@ -7,6 +7,7 @@ import { returnActions, returnReasons, type Return } from './world/areas/orders.
 import type { Member } from './world/members.ts';
 import type { Order } from './world/orders.ts';
 import type { Words } from './world/price-list.ts';
+import { say } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -57,13 +58,13 @@ export const orders = [
   post('/Customers/AddressAdd', sentAddress, ({ s: { Address } }, member, { addresses }, visit) => {
     if (Address.Id !== 0) visit.report('a new address has a number already');
     keepAddress(addresses, readAddress(Address, member.customerId, visit));
-    return envelopeText(phrases.added[member.language.code]);
+    return envelopeText(say(phrases.added, member));
   }),
   post('/Customers/AddressEdit', sentAddress, ({ s: { Address } }, member, { addresses }, visit) => {
     const isOwn = addresses.some(({ id, customerId }) => id === Address.Id && customerId === member.customerId);
     if (!isOwn) visit.report('somebody changes an address that is not theirs');
     else keepAddress(addresses, readAddress(Address, member.customerId, visit));
-    return envelopeText(phrases.changed[member.language.code]);
+    return envelopeText(say(phrases.changed, member));
   }),
 
   // Orders
@@ -75,33 +76,32 @@ export const orders = [
   }),
   get('/Orders/Details', { orderId: '' }, ({ orderId }, member, world) => {
     const order = ownOrder(orderId, member, world);
-    return order ? { orderDetails: [orderDetails(order, world)] } : refusal(400, phrases.noOrder[member.language.code], 'Error');
+    return order ? { orderDetails: [orderDetails(order, world)] } : refusal(400, say(phrases.noOrder, member), 'Error');
   }),
   get('/Orders/ShipmentDetails', { id: '', orderId: '', customerId: '', languageId: '' }, ({ id, orderId, customerId }, member, world, visit) => {
     checkCustomer(customerId, member, visit);
     const shipment = world.shipments.find((each) => String(each.id) === id && each.order === ownOrder(orderId, member, world));
-    return shipment ? envelope(shipmentDetails(shipment)) : envelopeError(phrases.noOrder[member.language.code]);
+    return shipment ? envelope(shipmentDetails(shipment)) : envelopeError(say(phrases.noOrder, member));
   }),
   get(
     '/Orders/GetOrderPdfInvoice',
     { orderId: '', OI_OrderToCustomerId: '', AddressId: '', InvoiceNo: '', OI_Id: '', OI_ShipmentId: '' },
     ({ orderId, ...keys }, member, world, { report }) => {
       const order = ownOrder(orderId, member, world);
-      if (!order) return envelopeError(phrases.noOrder[member.language.code]);
+      if (!order) return envelopeError(say(phrases.noOrder, member));
       const expected = Object.values(invoiceOf(Number(keys.OI_ShipmentId), order)).join();
       if (Object.values(keys).join() !== expected) report('an invoice is asked for by the wrong keys');
       return envelopeText(document(`Invoice ${keys.InvoiceNo}`));
     },
   ),
   post('/Orders/ShipmentOrderTrackingDetails', { c: text, a: text }, ({ c, a }, member, world) => {
-    const { code } = member.language;
     const shipment = world.shipments.find(({ tracking, order }) => tracking === c && order === ownOrder(a, member, world));
-    if (!shipment) return { e: phrases.noOrder[code], r: '' };
+    if (!shipment) return { e: say(phrases.noOrder, member), r: '' };
     const { order, shipped, delivered } = shipment;
     const steps = [
-      { name: phrases.packed[code], at: order.placed },
-      { name: phrases.shipped[code], at: shipped },
-      ...(delivered ? [{ name: phrases.delivered[code], at: delivered }] : []),
+      { name: say(phrases.packed, member), at: order.placed },
+      { name: say(phrases.shipped, member), at: shipped },
+      ...(delivered ? [{ name: say(phrases.delivered, member), at: delivered }] : []),
     ];
     const list = (texts: string[]) => `['${texts.join("','")}']`;
     return {
@@ -117,16 +117,16 @@ export const orders = [
   // Returns
   get('/Orders/ReturnRequest', { orderId: '' }, ({ orderId }, member, world) => {
     const order = ownOrder(orderId, member, world);
-    return order ? returnForm(order, world) : refusal(400, phrases.noOrder[member.language.code], 'Error');
+    return order ? returnForm(order, world) : refusal(400, say(phrases.noOrder, member), 'Error');
   }),
   post('/Orders/ReturnRequestSubmit', anything<SentReturn>(), (sent, member, world, { report }) => {
     const order = ownOrder(sent.OrderId, member, world);
-    if (!order || !canBeReturned(order, world)) return verdict(0, phrases.noOrder[member.language.code]);
+    if (!order || !canBeReturned(order, world)) return verdict(0, say(phrases.noOrder, member));
     const isKnown = sent.ReturnRequestReasonId in returnReasons && (sent.ReturnRequestActionId ?? '31') in returnActions;
     const ids = sent.AvailableQuntity.map((entry) => Number(entry.split('_')[0]));
     if (!isKnown || ids.join() !== order.lines.map((_, at) => lineId(order, at)).join()) report('a return names what is not there');
     const returns = returned(sent, order);
-    if (!returns.length) return verdict(-1, phrases.nothing[member.language.code]);
+    if (!returns.length) return verdict(-1, say(phrases.nothing, member));
     for (const each of returns) world.returns.push({ ...each, id: world.returns.at(-1)!.id + 1 });
     return verdict(1);
   }),

@@ -1,8 +1,9 @@
 import { anything, checkCustomer, envelope, get, json, optional, page, post, type Call } from './call.ts';
-import { buy, inUnits, isWithin, phrases, refusal, standing, type Payment } from './purchases.ts';
+import { buy, isWithin, phrases, refusal, standing, type Payment } from './purchases.ts';
 import { billProviders, remarkOf, voucherSellers, type PrepaidKind, type PrepaidPurchase, type VoucherProduct } from './world/areas/prepaid.ts';
 import { converted, money } from './world/company.ts';
 import type { Member } from './world/members.ts';
+import { inUnits } from './world/products.ts';
 import { clock, day, later } from './world/time.ts';
 import type { World } from './world/world.ts';
 

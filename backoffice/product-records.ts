@@ -1,18 +1,16 @@
 import { productPicture } from './product-pictures.ts';
-import { converted, money } from './world/company.ts';
+import { money } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import { plan } from './world/payouts.ts';
 import type { Seller, Words } from './world/price-list.ts';
-import { currencyOf, isWithin, languageOf, priceFor, type Attribute, type Product } from './world/products.ts';
-
-export const amount = (sum: number, reader: Member | undefined) => converted(sum, currencyOf(reader)) / 100;
+import { currencyOf, inUnits, isWithin, priceFor, say, type Attribute, type Product } from './world/products.ts';
 
 export const points = (price: number) => ({ PVPoint: Math.round(price / 12_500), BVPoint: Math.round((price * plan.volume) / 10_000) });
 const markOf = ({ keeps, animal }: Product) => (animal ? 2 : keeps ? 1 : 0);
 
 export const summary = (product: Product, reader: Member | undefined) => ({
   Id: product.id,
-  Name: product.name[languageOf(reader)],
+  Name: say(product.name, reader),
   ProductImageUrl: productPicture(product.id),
   Cashbackpercentage: product.cashback ?? 0,
   DisableWishListButton: false,
@@ -29,7 +27,7 @@ export const summary = (product: Product, reader: Member | undefined) => ({
 /** A category wears the picture of its first product. */
 export const tile = ({ id, name }: { id: number; name: Words }, products: Product[], reader: Member | undefined) => {
   const ImageUrl = productPicture(products.find(({ category }) => isWithin(category, id))!.id);
-  return { Id: id, Name: name[languageOf(reader)], ImageUrl, PictureModel: { ImageUrl } };
+  return { Id: id, Name: say(name, reader), ImageUrl, PictureModel: { ImageUrl } };
 };
 
 const kinds: Record<Attribute['kind'], number> = { list: 1, radio: 2, boxes: 3, text: 4, colours: 40, pictures: 45 };
@@ -37,15 +35,15 @@ const kinds: Record<Attribute['kind'], number> = { list: 1, radio: 2, boxes: 3, 
 const attributeModel = (attribute: Attribute, product: Product, reader: Member | undefined) => ({
   Id: attribute.id,
   ProductId: product.id,
-  Name: attribute.name[languageOf(reader)],
+  Name: say(attribute.name, reader),
   IsRequired: attribute.required,
   AttributeControlType: kinds[attribute.kind],
   Values: attribute.values.map(({ id, name, surcharge, colour, chosen }) => ({
     Id: id,
-    Name: name[languageOf(reader)],
+    Name: say(name, reader),
     IsPreSelected: chosen,
     PriceAdjustment: surcharge ? (surcharge > 0 ? '+' : '') + money(surcharge, currencyOf(reader)) : null,
-    PriceAdjustmentValue: amount(surcharge, reader),
+    PriceAdjustmentValue: inUnits(surcharge, reader),
     ColorSquaresRgb: attribute.kind === 'colours' ? colour : null,
     ImageSquaresPictureModel: { ImageUrl: attribute.kind === 'pictures' ? productPicture(product.id, colour as '#') : null },
   })),
@@ -64,29 +62,28 @@ const phrases = {
 const seller = (one: Seller | undefined) => (one ? { Id: one.id, Name: one.name } : { Id: 0, Name: null });
 
 export function details(product: Product, reader: Member | undefined) {
-  const language = languageOf(reader);
   const pictures = [productPicture(product.id), productPicture(product.id, 'close')].map((ImageUrl) => ({ ImageUrl }));
   const SeName = product.name.en.toLowerCase().replaceAll(/\W+/g, '-');
   const { overview, first, second, delivery } = phrases;
   return {
     Id: product.id,
-    Name: product.name[language],
+    Name: say(product.name, reader),
     PictureModels: pictures,
     DefaultPictureModel: pictures[0],
     ProductSubTypeId: markOf(product),
     IsOutOfStock: !!product.soldOut,
     ProductPrice: {
-      PriceValue: amount(priceFor(product.price, reader), reader),
+      PriceValue: inUnits(priceFor(product.price, reader), reader),
       Price: money(priceFor(product.price, reader), currencyOf(reader)),
       OldPrice: product.was ? money(priceFor(product.was, reader), currencyOf(reader)) : null,
     },
     VendorModel: seller(product.vendor),
     ProductManufacturers: product.maker ? [seller(product.maker)] : [],
     Cashbackpercentage: product.cashback ?? 0,
-    MetaDescription: `<p>${overview[language]}</p>`,
-    FullDescription: `&lt;p&gt;${first[language]}&lt;/p&gt;<ul><li>${second[language]}</li></ul>`,
+    MetaDescription: `<p>${say(overview, reader)}</p>`,
+    FullDescription: `&lt;p&gt;${say(first, reader)}&lt;/p&gt;<ul><li>${say(second, reader)}</li></ul>`,
     Shelflife: product.keeps,
-    DeliveryDate: product.soldOut ? null : delivery[language],
+    DeliveryDate: product.soldOut ? null : say(delivery, reader),
     IsFreeShipping: product.price > 100_000,
     Sku: `VM-${product.id}`,
     AddToCart: { DisableWishlistButton: false, DisableBuyButton: false },

@@ -8,6 +8,7 @@ import { money } from './world/company.ts';
 import { keepFile } from './world/files.ts';
 import type { Member } from './world/members.ts';
 import { countries } from './world/places.ts';
+import { say } from './world/products.ts';
 import type { World } from './world/world.ts';
 
 const on = (...names: string[]) => Object.fromEntries(names.map((name) => [name, true]));
@@ -55,7 +56,6 @@ function record(member: Member, world: World, { site }: Visit) {
   const [CountryCode, Phone = ''] = member.mobile.split(' ');
   const home = homeOf(member, world);
   const country = countries.find(({ name }) => name === (home?.country.name ?? member.country));
-  const { code } = member.language;
   return {
     Id: member.customerId,
     MJD_MemNo: member.number,
@@ -70,9 +70,9 @@ function record(member: Member, world: World, { site }: Visit) {
     DateOfBirthYear,
     MJD_Introducer: member.sponsor?.number ?? '',
     MJD_AdjustedTo: member.parent?.number ?? '',
-    MJD_LR: member.parent ? phrases[member.parent.left === member ? 'left' : 'right'][code] : '',
+    MJD_LR: member.parent ? say(phrases[member.parent.left === member ? 'left' : 'right'], member) : '',
     ddlProduct: member.package.name,
-    paymodeDesc: phrases.paid[code],
+    paymodeDesc: say(phrases.paid, member),
     MJD_Amount: member.package.price / 100,
     MPMJD_Amount: money(member.package.price, member.currency),
     ProfilePictureUrl: site + portrait(member).slice(1),

@@ -1,9 +1,9 @@
 import { checkCustomer, envelope, envelopeText, type Visit } from './call.ts';
 import { payFromWallet } from './wallet-payment.ts';
-import { converted, money } from './world/company.ts';
+import { money } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
-import { languageOf } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { dateText, type Moment } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -26,9 +26,7 @@ export const states: Record<Status, { id: number; name: Words; message: Words }>
 };
 
 /** An error text beside an empty result. */
-export const refusal = (words: Words, member: Member) => ({ e: words[languageOf(member)], r: '' });
-
-export const inUnits = (sum: number, member: Member) => converted(sum, member.currency) / 100;
+export const refusal = (words: Words, member: Member) => ({ e: say(words, member), r: '' });
 
 /** Whether an amount keeps to the limits that the member was told, in their own currency. A highest one of 0 means that there are none. */
 export const isWithin = (amount: number | string, { least, most }: { least: number; most: number }, member: Member): boolean =>
@@ -37,7 +35,6 @@ export const isWithin = (amount: number | string, { least, most }: { least: numb
 /** What all records of purchases say: how much it was, when, and what has become of it. */
 export function standing({ member, at, amount, status }: { member: Member; at: Moment; amount: number; status: Status }) {
   const { id, name, message } = states[status];
-  const language = languageOf(member);
   return {
     TotalPVPoints: (amount / 10_000).toFixed(2),
     CreatedOnUtcString: dateText(at),
@@ -45,9 +42,9 @@ export function standing({ member, at, amount, status }: { member: Member; at: M
     CurrencyCode: member.currency.symbol,
     AmountString: money(amount, member.currency),
     OrderStatusId: id,
-    OrderStatus: name[language],
-    SuccessMessage: message[language],
-    ErrorMessage: status === 'PaymentReject' ? phrases.refused[language] : '',
+    OrderStatus: say(name, member),
+    SuccessMessage: say(message, member),
+    ErrorMessage: status === 'PaymentReject' ? say(phrases.refused, member) : '',
   };
 }
 
@@ -78,7 +75,7 @@ export function buy(s: Payment, { member, amount, remark, keep }: Wanted, world:
     byBank: s.PaymentMethodSystemName === 'Payments.PayGate',
     finish: (end) => {
       const { id, at } = keep(end === 'paid' ? 'Success' : end === 'pending' ? 'Pending' : 'PaymentReject');
-      return end === 'refused' ? ['failed', '', phrases.refused[languageOf(member)], '', at] : ['success', '', String(id), '', at];
+      return end === 'refused' ? ['failed', '', say(phrases.refused, member), '', at] : ['success', '', String(id), '', at];
     },
   });
   return envelopeText(payment);

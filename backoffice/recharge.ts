@@ -1,12 +1,12 @@
 import { anything, checkCustomer, envelope, get, json, optional, page, post, secret, text } from './call.ts';
 import { picture } from './pictures.ts';
 import { prepaidRecord } from './prepaid.ts';
-import { buy, inUnits, isWithin, phrases, refusal, standing, type Status } from './purchases.ts';
+import { buy, isWithin, phrases, refusal, standing, type Status } from './purchases.ts';
 import { airtimePlans, categories, networks, type AirtimePurchase } from './world/airtime.ts';
 import { money } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
-import { languageOf } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { clock } from './world/time.ts';
 import { balanceOf } from './world/wallet.ts';
 import type { World } from './world/world.ts';
@@ -84,7 +84,7 @@ export const recharge = [
         IsSelected: false,
       })),
     ),
-    b: secret(Object.entries(categories).map(([code, name], at) => ({ id: at + 1, code, name: name[languageOf(member)], img: drawn(code), isSelected: false }))),
+    b: secret(Object.entries(categories).map(([code, name], at) => ({ id: at + 1, code, name: say(name, member), img: drawn(code), isSelected: false }))),
   })),
 
   get('/MobileRecharge/VerifyMobileNumber', { mobileNumber: '', vendorId: '', amount: '' }, ({ mobileNumber, vendorId }, member) =>
@@ -117,7 +117,7 @@ export const recharge = [
     checkCustomer(customerId, member, visit);
     const methods: [string, Words][] = [['Payments.EWallet', phrases.wallet], ['Payments.NetCash', phrases.card], ['Payments.PayGate', phrases.bank]];
     return envelope({
-      PaymentMode: methods.map(([SystemName, name]) => ({ Name: name[languageOf(member)], SystemName })),
+      PaymentMode: methods.map(([SystemName, name]) => ({ Name: say(name, member), SystemName })),
       EwalletBalance: money(balanceOf(member, wallet), { ...member.currency, symbol: '' }),
       CurrencyCode: member.currency.symbol,
     });

@@ -2,12 +2,12 @@ import { anything, envelope, json, open, Refusal, secret, text, type Visit } fro
 import { catalogue } from './catalogue.ts';
 import { picture } from './pictures.ts';
 import { bannerPictures } from './product-pictures.ts';
-import { amount, details, summary, tile } from './product-records.ts';
+import { details, summary, tile } from './product-records.ts';
 import { pieces, smallestOrder, totalOf, type Basket } from './world/carts.ts';
 import { converted, written } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import { categories, manufacturers, vendors, type Words } from './world/price-list.ts';
-import { currencyOf, isWithin, languageOf, priceFor, type Product } from './world/products.ts';
+import { currencyOf, inUnits, isWithin, languageOf, priceFor, say, type Product } from './world/products.ts';
 import { dateText } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -22,7 +22,7 @@ const phrases = {
 
 /** One page of a listing, its prices those of all its products. A range holds every price whose whole part lies in it. */
 function listing(sold: Product[], below: { id: number; name: Words }[], page: number, range: string, reader: Member | undefined, world: World) {
-  const prices = sold.map(({ price }) => amount(priceFor(price, reader), reader));
+  const prices = sold.map(({ price }) => inUnits(priceFor(price, reader), reader));
   const [from, to] = range.split('-').map(Number);
   const found = sold.filter((_, at) => Math.trunc(prices[at]) >= from && Math.trunc(prices[at]) <= to);
   return {
@@ -55,7 +55,7 @@ function openBasket(customerId: unknown, member: Member | undefined, { carts }: 
   return basket;
 }
 
-const productError = (words: Words, reader: Member | undefined) => new Refusal(400, { Product: [words[languageOf(reader)]] });
+const productError = (words: Words, reader: Member | undefined) => new Refusal(400, { Product: [say(words, reader)] });
 
 interface LineRequest {
   productId: number;
@@ -169,21 +169,20 @@ export const shop = [
     '/ShoppingCartItems/AddProductToCartDetails',
     { c: text, cid: 0, r: text, s: json(anything<Selection[]>()) },
     ({ c, cid, r, s }, member, world, visit) => {
-      const language = languageOf(member);
       const product = world.products.find(({ id }) => id === Number(r));
       const basket = openBasket(cid, member, world, visit);
       if (!product || !basket) return new Refusal(400, { Error: ['There is no such product or customer.'] });
       const chosen = chosenValues(product, s, member, visit.report);
       const missing = chosen.filter(({ attribute, values }) => attribute.required && !values.length);
-      if (missing.length) return new Refusal(400, { Error: missing.map(({ attribute }) => phrases.choose[language] + attribute.name[language]) });
+      if (missing.length) return new Refusal(400, { Error: missing.map(({ attribute }) => say(phrases.choose, member) + say(attribute.name, member)) });
       world.carts.add(basket.cart, product, Number(c), chosen.flatMap(({ values }) => values));
       const smallest = converted(smallestOrder, currencyOf(member));
       const result = {
         customerId: basket.customerId,
         ShowMinimumOrderNotAcceptMessage: totalOf(basket) < smallest,
-        MinimumOrderNotAcceptMessage: phrases.tooSmall[language] + written(smallest, currencyOf(member)),
+        MinimumOrderNotAcceptMessage: say(phrases.tooSmall, member) + written(smallest, currencyOf(member)),
       };
-      return { e: '', r: phrases.added[language], g: secret(result) };
+      return { e: '', r: say(phrases.added, member), g: secret(result) };
     },
   ),
 ];

@@ -3,10 +3,10 @@ import { addressRecord } from './places.ts';
 import { productPicture } from './product-pictures.ts';
 import { upgrades } from './upgrades.ts';
 import { payFromWallet } from './wallet-payment.ts';
-import { converted, money, written } from './world/company.ts';
+import { money, written } from './world/company.ts';
 import type { Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
-import { languageOf } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { distanceTo, moneyBack, planSums, subscriptionRemark, type Subscription } from './world/subscriptions.ts';
 import { clock, dateText } from './world/time.ts';
 import { book } from './world/wallet.ts';
@@ -27,7 +27,7 @@ const phrases = {
 
 /** No result: done when there is no error text either. */
 const plainly = (e = '') => ({ e, r: '' });
-const refused = (words: Words, member: Member) => plainly(words[languageOf(member)]);
+const refused = (words: Words, member: Member) => plainly(say(words, member));
 
 /** The day that the company's clock shows at a moment in world time. A text without a "Z" is a day already. */
 const dayOf = (text: string) => {
@@ -68,9 +68,9 @@ function historyRow(subscription: Subscription) {
     Guid: guid,
     ProductId: product.id,
     Product: {
-      Name: product.name[languageOf(member)],
+      Name: say(product.name, member),
       Price: price / 100,
-      OldPrice: product.was ? converted(product.was, currency) / 100 : null,
+      OldPrice: product.was ? inUnits(product.was, member) : null,
       PriceString: written(price, currency),
       OldPriceString: product.was ? money(product.was, currency) : null,
     },
@@ -140,7 +140,7 @@ function save(sent: Saved, member: Member, world: World, visit: Visit) {
   const place = () => void subscriptions.splice(before ? subscriptions.indexOf(before) : subscriptions.length, before ? 1 : 0, plan);
   if (sent.PaymentMethodSystemName === 'Payments.Paytm') {
     if (before) visit.report('a change is not paid online');
-    const title = phrases.subscription[languageOf(member)];
+    const title = say(phrases.subscription, member);
     const finish = (end: string): [string, string, string, string, string] => {
       if (end !== 'refused') place();
       return [end === 'refused' ? 'Failed' : end === 'paid' ? 'Success' : 'Pending', '', '', '', ''];
@@ -178,7 +178,7 @@ function vacationRecord(member: Member, { vacations }: World) {
     Update: false,
     Cancel: false,
     EndTimeToCreateSubscriptionForNextDayEnabled: true,
-    EndTimeToCreateSubscriptionForNextDayMessage: phrases.tomorrow[languageOf(member)],
+    EndTimeToCreateSubscriptionForNextDayMessage: say(phrases.tomorrow, member),
   };
 }
 
@@ -191,7 +191,7 @@ export const subscriptions = [
     const address = addresses.find(({ id, customerId }) => id === a && customerId === member.customerId);
     if (!address?.isReached) return refused(phrases.unreached, member);
     const { eachDelivery, service } = planSums({ product: { price: 0 } as Subscription['product'], quantity: 1, deliveries: 1, address }, member.currency);
-    const method = (SystemName: string, words: Words) => ({ SystemName, FriendlyName: words[languageOf(member)] });
+    const method = (SystemName: string, words: Words) => ({ SystemName, FriendlyName: say(words, member) });
     return envelope({
       PaymentMethods: [method('Payments.EWallet', phrases.wallet), method('Payments.Paytm', phrases.online)],
       AddressModel: { ...addressRecord(address), StateProvince: address.state && { Name: address.state.name } },

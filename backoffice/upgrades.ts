@@ -7,7 +7,7 @@ import { ownerOf, stateOf } from './world/epins.ts';
 import { keepFile } from './world/files.ts';
 import { everyoneBelow, packages, type Member } from './world/members.ts';
 import type { Words } from './world/price-list.ts';
-import { say } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
 import { upgradePayments, type Upgrade } from './world/upgrades.ts';
 import type { World } from './world/world.ts';
@@ -42,7 +42,7 @@ function upgradeForm(member: Member, { upgradeSettings }: World) {
     ShowPnl: hasMore,
     ...{ ShowPackage: true, ShowUpgradeAmount: true, ShowPaymode: true, ManualDateEnabled: asksForDate },
     ...packagesOf(member, member),
-    ...{ ddlpkg: null, Mempkgamt: converted(member.package.price, member.currency) / 100 },
+    ...{ ddlpkg: null, Mempkgamt: inUnits(member.package.price, member) },
     ...{ UpgradationAmount: null, OriginalAmtUpgrade: null, UpgradeAmountWithoutCurrency: null },
     ddlPaymodeList: Object.entries(upgradePayments).map(([Value, words]) => ({ Value, Text: say(words, member) })),
     ddlPaymode: null,

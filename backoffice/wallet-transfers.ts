@@ -3,7 +3,7 @@ import { checkCustomer, envelope, get, guarded, json, optional, page, post, secr
 import { walletRefusals } from './wallet-payment.ts';
 import { converted, money } from './world/company.ts';
 import { everyoneBelow, type Member } from './world/members.ts';
-import { say } from './world/products.ts';
+import { inUnits, say } from './world/products.ts';
 import { clock, momentText } from './world/time.ts';
 import { balanceOf, book, type WalletEntry } from './world/wallet.ts';
 import { toBank, type Withdrawal } from './world/withdrawals.ts';
@@ -39,7 +39,7 @@ const transferModel = (member: Member, wallet: WalletEntry[]) => {
   return {
     CustomerId: member.customerId,
     lblbal: money(balance, member.currency),
-    lblBalanceAmount: converted(balance, member.currency) / 100,
+    lblBalanceAmount: inUnits(balance, member),
     txtspon: null,
     txtMemberName: null,
   };
@@ -94,7 +94,7 @@ export const transfers = [
   get('/EWallet/GetEwalletAmountRequestTransaction', {}, (_, member, { wallet }) =>
     envelope({
       lblactbal: money(balanceOf(member, wallet), member.currency),
-      MinimumEncashAmt: converted(least, member.currency) / 100,
+      MinimumEncashAmt: inUnits(least, member),
       MiniEncashAmtWithCurrencySymbol: money(least, member.currency),
     }),
   ),

@@ -1,6 +1,6 @@
 import type { Drawing } from '../product-pictures.ts';
 import { Chance } from './chance.ts';
-import { currencies, languages, type Currency, type Language } from './company.ts';
+import { converted, currencies, languages, type Currency, type Language } from './company.ts';
 import type { Member } from './members.ts';
 import { shelves, type Category, type Extras, type Attribute as Offer, type Row, type Seller, type Words } from './price-list.ts';
 import { compare, type Moment } from './time.ts';
@@ -76,6 +76,8 @@ export const isWithin = (category: Category | undefined, id: number): boolean =>
 export const languageOf = (reader: Member | undefined): Language['code'] => (reader?.language ?? languages[0]).code;
 export const say = (words: Words, reader: Member | undefined): string => words[languageOf(reader)];
 export const currencyOf = (reader: Member | undefined): Currency => reader?.currency ?? currencies[0];
+/** A sum of the base currency as a plain number in the reader's. */
+export const inUnits = (sum: number, reader: Member | undefined): number => converted(sum, currencyOf(reader)) / 100;
 
 /** In the base currency. */
 export const priceFor = (price: number, member: Member | undefined): number =>
