@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { secret } from '../backoffice/call.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, openPath, signIn, test } from './fixtures.ts';
+import { choose, expect, look, openPath, signIn, test } from './fixtures.ts';
 
 test('a member signs in, comes back after a reload, and signs out', async ({ page, office }) => {
   await signIn(page);
@@ -151,9 +151,7 @@ test('a member asks for the account to be closed, and keeps it after all', async
   const close = page.getByRole('button', { name: 'Close Account' });
   await close.click();
   await expect(page.locator('ion-toast').last()).toContainText('Choose a reason');
-  await page.getByLabel('Reason').click();
-  await page.getByRole('radio', { name: 'I have another account' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'Reason', 'I have another account');
   await look(page, 'close-account');
   await close.click();
   await expect(page.getByRole('alertdialog')).toContainText('in 30 days');
@@ -183,9 +181,7 @@ test('screens of a fingerprint and a mobile number to come open by their paths',
   await expect(page.getByRole('switch', { name: 'Use my fingerprint' })).not.toBeChecked();
   await look(page, 'fingerprint');
   await openPath(page, '/verify-mobile');
-  await field(page, 'Country').click();
-  await page.getByRole('radio', { name: 'Nepal' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'Country', 'Nepal');
   await expect(page.getByText('+977')).toBeVisible();
   await look(page, 'verify-mobile');
   await page.getByRole('button', { name: 'Accept and continue' }).click();

@@ -1,5 +1,5 @@
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
-import { balance, lines, payByWallet, toast } from './prepaid.ts';
+import { demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
+import { balance, lines, payByWallet } from './prepaid.ts';
 
 test('a member pays a bill and a traffic fine, each to the account that was verified', async ({ page, office }) => {
   demoMember(office).walletPassword = '1234';
@@ -57,7 +57,7 @@ test('the screens of a bill lead on without their provider, and a refused accoun
   await page.getByLabel('Account number').fill('12');
   await page.getByLabel('Amount to pay').fill('100');
   await page.getByRole('button', { name: 'Verify' }).click();
-  await expect(toast(page)).toContainText('This number is not known');
+  await toast(page, 'This number is not known');
   expect(page.url()).toContain('/bill-information-page');
 
   // Who has left before the answer is not led on to pay

@@ -5,13 +5,9 @@ import type { Basket } from '../backoffice/world/carts.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { demoMember, expect, hold, look, openPath, signIn, test } from './fixtures.ts';
+import { button, choosePlace, demoMember, expect, hold, look, open, openPath, signIn, test, toast } from './fixtures.ts';
 
 const { number, password } = settings.demoMember;
-
-const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
-const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name });
-const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
 
 /** Two products, the first of them twice. */
 function fillCart({ world }: BackOffice, buyer = number) {
@@ -32,18 +28,13 @@ async function enterAddress(page: Page, [country, state, city]: string[]): Promi
   for (const [label, name] of Object.entries({ 'Country': country, 'State or province': state, 'City': city })) await choosePlace(page, label, name);
 }
 
-async function choosePlace(page: Page, label: string, name: string): Promise<void> {
-  await open(page).getByRole('textbox', { name: label, exact: true }).click();
-  await page.locator('app-search-select').getByRole('button', { name, exact: true }).click();
-}
-
 /** As far as the choice of how to pay. */
 async function goToPayment(page: Page): Promise<void> {
   await signIn(page);
   await openPath(page, '/shopping-cart');
   await page.getByRole('checkbox').click();
-  await button(page, 'Checkout').click();
-  await button(page, 'Proceed').click();
+  await button(page, /^Checkout/).click();
+  await button(page, /^Proceed/).click();
   await expect(page.getByText('Payment Information')).toBeVisible();
 }
 
@@ -51,8 +42,8 @@ async function goToPayment(page: Page): Promise<void> {
 async function goToReview(page: Page, method = 'Cash on delivery'): Promise<void> {
   await goToPayment(page);
   await open(page).getByRole('radio', { name: method }).click();
-  await button(page, 'Confirm order').click();
-  await expect(button(page, 'Place order')).toBeEnabled();
+  await button(page, /^Confirm order/).click();
+  await expect(button(page, /^Place order/)).toBeEnabled();
 }
 
 test('a member orders and pays from the e-wallet; a double tap orders once', async ({ page, office }) => {
@@ -64,22 +55,22 @@ test('a member orders and pays from the e-wallet; a double tap orders once', asy
   office.fault('GetMemberNo', { status: 500, times: 1 });
   await goToPayment(page);
   await look(page, 'payment');
-  await button(page, 'Confirm order').click();
+  await button(page, /^Confirm order/).click();
   await expect(page.getByRole('alert')).toHaveText('Enter your password');
   await look(page, 'payment-missing');
   await page.getByLabel('E-wallet password').fill(password);
-  await button(page, 'Confirm order').click();
+  await button(page, /^Confirm order/).click();
   await open(page).getByText('Products').click();
   await look(page, 'order-review');
   const total = (await open(page).locator('app-totals div').last().locator('dd').textContent())!;
-  await button(page, 'Place order').dblclick();
+  await button(page, /^Place order/).dblclick();
   await page.waitForURL('**/order-success');
   await expect(page.getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
   await look(page, 'order-success');
   expect([orders.length, basket.cart]).toEqual([known + 1, []]);
   expect(balanceOf(member, wallet)).toBe(balance - orders.at(-1)!.total);
   await button(page, 'Order details').click();
-  await button(page, 'Products').click();
+  await button(page, /^Products/).click();
   for (const name of names) await expect(open(page).locator('app-order-item').filter({ hasText: name })).toBeVisible();
   await expect(open(page).locator('app-totals')).toContainText(total);
   await button(page, 'Back').click();
@@ -142,10 +133,10 @@ test('the cart says what keeps it from being ordered, the privacy policy first',
   office.world.carts.add(basket.cart, office.world.products.find(({ price }) => price < 50_000)!);
   await signIn(page, member.number);
   await openPath(page, '/shopping-cart');
-  await button(page, 'Checkout').click();
+  await button(page, /^Checkout/).click();
   await toast(page, 'accept the privacy policy');
   await page.getByRole('checkbox').click();
-  await button(page, 'Checkout').click();
+  await button(page, /^Checkout/).click();
   await toast(page, 'below the minimum order value');
 });
 
@@ -167,7 +158,7 @@ test('the cart of a guest is the member’s after the sign-in', async ({ page, o
   const guest = await shopAsGuest(page, office);
   await expect(page.getByText('Total PV')).toBeHidden();
   await page.getByRole('checkbox').click();
-  await button(page, 'Checkout').click();
+  await button(page, /^Checkout/).click();
   await open(page).getByLabel('Username').fill(number);
   await open(page).getByLabel('Password', { exact: true }).fill(password);
   await button(page, 'Sign in').click();
@@ -187,23 +178,23 @@ test('a guest orders for an address just typed, and joins below the member who h
   await enterAddress(page, ['Kenya', 'Kisumu', 'Other']);
   await look(page, 'guest-address');
   await open(page).getByLabel('Other city').fill('Nyakach');
-  await button(page, 'Proceed').click();
+  await button(page, /^Proceed/).click();
   await toast(page, 'We do not deliver to this address.');
   await choosePlace(page, 'City', 'Ahero');
   await open(page).getByLabel('First name').fill(' Amina ');
-  await button(page, 'Proceed').dblclick();
+  await button(page, /^Proceed/).dblclick();
   await expect(page.getByText('Payment Information')).toBeVisible();
   await button(page, 'Back').click();
-  await button(page, 'Proceed').click();
+  await button(page, /^Proceed/).click();
   await open(page).getByRole('radio', { name: 'Online payment' }).click();
-  await button(page, 'Confirm order').click();
+  await button(page, /^Confirm order/).click();
   await expect(open(page).getByText('7 Marigold Lane, Ahero')).toBeVisible();
   const sponsor = demoMember(office);
   await open(page).getByLabel('Sponsor Id').fill(sponsor.number);
   await open(page).getByRole('button', { name: sponsor.name }).click();
   await look(page, 'guest-review');
   office.fault('CheckOutAsGuestOrderCompleted', { status: 500, times: 1 });
-  await button(page, 'Place order').click();
+  await button(page, /^Place order/).click();
   await page.waitForURL('**/order-success');
   await expect(open(page).getByRole('status')).toContainText(`order no. ${orders.at(-1)!.id}`);
   await look(page, 'guest-success');
@@ -217,14 +208,14 @@ test('an order is paid online, and exists once it is', async ({ page, office }) 
   const { orders } = office.world;
   const known = orders.length;
   await goToReview(page, 'Online payment');
-  await button(page, 'Place order').click();
+  await button(page, /^Place order/).click();
   const opened = page.waitForEvent('popup');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   const payment = await opened;
   await look(payment, 'order-payment');
   await expect(page.getByText('A payment is open in another window.')).toBeVisible();
   await look(page, 'order-payment-open');
-  await expect(button(page, 'Place order')).toHaveCount(0);
+  await expect(button(page, /^Place order/)).toHaveCount(0);
   expect([orders.length, basket.cart.length]).toEqual([known, 2]);
   await payment.getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(page.getByRole('status')).toContainText(`order no. ${known + 86_000}`, { timeout: 20_000 });
@@ -244,9 +235,9 @@ test('the order goes where the member says, if the shop delivers there', async (
   await address('Farm 88').first().click();
   await address('12 Harbour Square').last().click();
   await look(page, 'address-choice-two');
-  await button(page, 'Proceed').click();
+  await button(page, /^Proceed/).click();
   await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
-  await button(page, 'Confirm order').click();
+  await button(page, /^Confirm order/).click();
   await expect(open(page).getByText('Farm 88')).toBeVisible();
   await expect(open(page).getByText('12 Harbour Square')).toBeVisible();
 });
@@ -273,7 +264,7 @@ test('a member without an address adds one on the way, and it is in the address 
   await expect(open(page).getByRole('radio', { name: place })).toBeChecked();
   // The one that asked for the address, so it still knows what that is for
   await expect(page.locator('app-shipping-address')).toHaveCount(1);
-  await button(page, 'Proceed').click();
+  await button(page, /^Proceed/).click();
   await expect(page.getByText('Payment Information')).toBeVisible();
   await openPath(page, '/my-address');
   await expect(open(page).getByText(place)).toBeVisible();
@@ -283,7 +274,7 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   fillCart(office);
   await goToPayment(page);
   await open(page).getByRole('radio', { name: 'Bank transfer' }).click();
-  await button(page, 'Confirm order').click();
+  await button(page, /^Confirm order/).click();
   await expect(page.getByRole('alert')).toContainText('upload your payment proof');
   await look(page, 'payment-proof');
   const upload = async () => {
@@ -298,10 +289,10 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   await expect(page.getByText('transfer.jpg')).toBeHidden();
   await upload();
   await expect(page.getByText('transfer.jpg')).toBeVisible();
-  await button(page, 'Confirm order').click();
-  await button(page, 'Place order').click();
+  await button(page, /^Confirm order/).click();
+  await button(page, /^Place order/).click();
   await button(page, 'Order details').click();
-  await button(page, 'Products').click();
+  await button(page, /^Products/).click();
   const download = page.waitForEvent('download');
   await button(page, 'Payment Proof').first().click();
   expect((await download).suggestedFilename()).toBe('transfer.jpg');
@@ -311,16 +302,16 @@ test('an order without an answer is not called refused', async ({ page, office }
   fillCart(office);
   await goToReview(page);
   office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['One', 'Two'] } }, times: 1 });
-  await button(page, 'Place order').click();
+  await button(page, /^Place order/).click();
   await toast(page, 'One');
   await toast(page, 'Two');
   office.fault('CheckoutApi/Checkout', { drop: true });
-  await button(page, 'Place order').click();
+  await button(page, /^Place order/).click();
   await expect(page.getByRole('alertdialog')).toContainText('may have been placed');
   await look(page, 'order-unknown');
   office.mend();
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  await expect(button(page, 'Checkout')).toBeEnabled();
+  await expect(button(page, /^Checkout/)).toBeEnabled();
 });
 
 test('without texts an order is refused, placed and told all the same, but not without the screen that tells it', async ({ page, office, expected }) => {
@@ -357,11 +348,11 @@ test('who goes back while an order is on its way cannot place another', async ({
   const known = office.world.orders.length;
   await goToReview(page);
   const answer = await hold(page, '**/CheckoutApi/Checkout');
-  await button(page, 'Place order').click();
+  await button(page, /^Place order/).click();
   await button(page, 'Back').click();
-  await button(page, 'Confirm order').click();
+  await button(page, /^Confirm order/).click();
   await expect(open(page).getByText('Order summary')).toBeVisible();
-  await expect(button(page, 'Place order')).toBeDisabled();
+  await expect(button(page, /^Place order/)).toBeDisabled();
   answer();
   await expect(page.getByRole('alertdialog')).toContainText('Your order has been placed.');
   await page.getByRole('button', { name: 'OK' }).click();
@@ -374,13 +365,13 @@ test('late answers move nobody who has gone on or back', async ({ page, office }
   await goToPayment(page);
   await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
   const confirm = await hold(page, '**/CheckoutApi/Confirm');
-  await button(page, 'Confirm order').click();
+  await button(page, /^Confirm order/).click();
   await button(page, 'Back').click();
-  await expect(button(page, 'Proceed')).toBeEnabled();
+  await expect(button(page, /^Proceed/)).toBeEnabled();
   const confirmed = page.waitForResponse('**/CheckoutApi/Confirm');
   confirm();
   await (await confirmed).finished();
-  await button(page, 'Proceed').click();
+  await button(page, /^Proceed/).click();
   await expect(page.getByText('Payment Information')).toBeVisible();
 
   const backAnd = async (act: () => Promise<void>) => {
@@ -392,11 +383,11 @@ test('late answers move nobody who has gone on or back', async ({ page, office }
     await (await loaded).finished();
   };
   await backAnd(() => open(page).getByRole('radio', { name: '12 Harbour Square' }).click());
-  await button(page, 'Proceed').click();
+  await button(page, /^Proceed/).click();
   office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['Not now'] } }, times: 1 });
-  await backAnd(() => button(page, 'Proceed').click());
+  await backAnd(() => button(page, /^Proceed/).click());
   await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
-  await button(page, 'Confirm order').click();
+  await button(page, /^Confirm order/).click();
   await expect(open(page).getByText('12 Harbour Square')).toBeVisible();
 });
 
@@ -406,10 +397,10 @@ test('a checkout that cannot be had leads back to the cart, the end of a login t
   await openPath(page, '/shopping-cart');
   await page.getByRole('checkbox').click();
   office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['Not now'] } }, times: 1 });
-  await button(page, 'Checkout').click();
+  await button(page, /^Checkout/).click();
   await toast(page, 'Not now');
   office.fault('CheckoutApi/Checkout', { status: 401, body: { errors: { LoginError: ['Please sign in again'] } } });
-  await button(page, 'Checkout').click();
+  await button(page, /^Checkout/).click();
   await expect(open(page).getByLabel('Username')).toBeVisible();
 });
 

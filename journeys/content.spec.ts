@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
-
-const open = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)');
+import { expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 test('news go on over pages; a comment stays with its item, for others too', async ({ page, office }) => {
   const { news } = office.world;

@@ -1,5 +1,5 @@
-import { demoMember, expect, look, signIn, test } from './fixtures.ts';
-import { balance, lines, payByWallet, toast } from './prepaid.ts';
+import { demoMember, expect, look, signIn, test, toast } from './fixtures.ts';
+import { balance, lines, payByWallet } from './prepaid.ts';
 
 const meter = '04123456789';
 
@@ -17,7 +17,7 @@ test('a member buys electricity once, reads its token and buys it again', async 
   await page.getByLabel('Meter number').fill('123');
   await page.getByLabel('Amount').fill('20.005');
   await verify.click();
-  await expect(toast(page)).toContainText('does not know this meter');
+  await toast(page, 'does not know this meter');
 
   // What is typed while the utility looks for the meter goes nowhere
   office.fault('VerifyMeterNumber', { delay: 1500 });
@@ -60,6 +60,6 @@ test('electricity of which no sale is known is not bought again, and meters used
   await expect(newest).toContainText('Pending');
   await expect(newest.getByRole('button', { name: 'Receipt' })).toHaveCount(0);
   await newest.getByRole('button', { name: 'Buy again' }).click();
-  await expect(toast(page)).toBeVisible();
+  await expect(page.locator('ion-toast')).toBeVisible();
   expect(page.url()).toContain('/recharge-electricity');
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { chooseDay, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, chooseDay, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 /** One of each, and shows them. */
 async function addVouchers(page: Page, ...names: string[]): Promise<void> {
@@ -64,9 +64,7 @@ test('an order from a trader waits for its payment, whose receipt goes with it',
   await openEpins(page, office, '/epin-place-order');
   await addVouchers(page, 'Growth', 'Large shopping voucher');
   await page.getByRole('radio', { name: 'Cheque' }).click();
-  await page.getByLabel('Order from').click();
-  await page.getByRole('radio', { name: 'A trader' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'Order from', 'A trader');
   await send(page);
   await expect(page.getByRole('alert')).toHaveCount(5);
   await look(page, 'epin-order-missing');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { ownerOf, stateOf } from '../backoffice/world/epins.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const card = (page: Page, text: string) => page.locator('app-record-card', { hasText: text });
 const popup = (page: Page) => page.locator('app-success-failure');
@@ -137,9 +137,7 @@ test('vouchers for an order can be narrowed by their type', async ({ page, offic
   await card(page, 'Starter').getByRole('checkbox').click();
   await look(page, 'epin-vouchers');
   await page.getByRole('button', { name: 'Filter' }).click();
-  await page.getByLabel('E-pin type').click();
-  await page.getByRole('radio', { name: 'Shopping' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'E-pin type', 'Shopping');
   await look(page, 'epin-vouchers-filter');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(card(page, 'Starter')).toHaveCount(0);

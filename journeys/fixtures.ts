@@ -1,4 +1,4 @@
-import { expect, test as base, type Page } from '@playwright/test';
+import { expect, test as base, type Locator, type Page } from '@playwright/test';
 import axe from 'axe-core';
 import texts from '../backoffice/labels/texts.json' with { type: 'json' };
 import { startBackOffice, type BackOffice } from '../backoffice/back-office.ts';
@@ -103,6 +103,11 @@ export async function openPath(page: Page, path: string): Promise<void> {
   }, path);
 }
 
+/** The screen on top; dialogs are beside it. */
+export const open = (page: Page): Locator => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
+export const button = (page: Page, name: string | RegExp): Locator => open(page).getByRole('button', { name, exact: true });
+export const toast = (page: Page, text: string | RegExp): Promise<void> => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
+
 /** Keeps the requests to an address waiting until the answer is called. */
 export async function hold(page: Page, address: string | RegExp): Promise<() => void> {
   let release!: () => void;
@@ -146,6 +151,23 @@ export async function pullDown(page: Page): Promise<void> {
   await touch('touchEnd');
   // What was drawn too short goes back for half a second; leaving the screen meanwhile breaks that.
   await page.waitForTimeout(600);
+}
+
+/** In a choice field, whose options come in an alert or in a sheet. */
+export async function choose(page: Page, field: string, option: string): Promise<void> {
+  await page.getByLabel(field, { exact: true }).filter({ visible: true }).last().click();
+  const alert = page.locator('ion-alert');
+  const sheet = page.locator('ion-action-sheet');
+  await alert.getByRole('radio', { name: option, exact: true }).or(sheet.getByRole('button', { name: option, exact: true })).click();
+  if (await alert.count()) await alert.getByRole('button', { name: 'OK' }).click();
+  await expect(alert.or(sheet)).toHaveCount(0);
+}
+
+/** In a field that opens a list to search in: countries, states and cities. */
+export async function choosePlace(page: Page, field: string, name: string): Promise<void> {
+  await open(page).getByRole('textbox', { name: field, exact: true }).click();
+  await page.locator('app-search-select').getByRole('button', { name, exact: true }).click();
+  await expect(page.locator('app-search-select')).toHaveCount(0);
 }
 
 /** Chooses a day of this month in a date field. */

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { team } from '../backoffice/world/members.ts';
-import { demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, demoMember, expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
-const open = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)');
 const rows = (page: Page) => open(page).locator('app-message-row');
 
 test('a member reads, files and deletes messages; the others keep their copies', async ({ page, office }) => {
@@ -95,9 +94,7 @@ test('a message reaches those who were chosen, and nobody else', async ({ page, 
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your message has been sent.')).toBeVisible();
   await write('Saturday', 'We begin at ten.');
-  await page.getByLabel('Send to').click();
-  await page.getByRole('radio', { name: 'Downline members' }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await choose(page, 'Send to', 'Downline members');
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Please select Downline')).toBeVisible();
   await look(page, 'compose');

@@ -1,10 +1,5 @@
-import type { Page } from '@playwright/test';
 import { specialMembers } from '../backoffice/world/special-members.ts';
-import { demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
-
-const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
-const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name });
-const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
+import { button, choose, choosePlace, demoMember, expect, look, open, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 test('the address book: one more address, another one changed', async ({ page, office }) => {
   await signIn(page);
@@ -15,10 +10,6 @@ test('the address book: one more address, another one changed', async ({ page, o
 
   await button(page, 'Add address').click();
   const field = (name: string) => open(page).getByRole('textbox', { name, exact: true });
-  const choose = async (name: string, choice: string) => {
-    await field(name).click();
-    await page.locator('app-search-select').getByRole('button', { name: choice, exact: true }).click();
-  };
   await field('First name').fill('Amara');
   await field('Last name').fill('Okafor');
   await field('E-mail').fill('amara@mail.example');
@@ -28,7 +19,7 @@ test('the address book: one more address, another one changed', async ({ page, o
   await button(page, 'Save').click();
   await expect(open(page).getByRole('alert')).toHaveCount(4);
   await field('E-mail').fill('amara@mail.test');
-  await choose('Country', 'Singapore');
+  await choosePlace(page, 'Country', 'Singapore');
   await expect(field('State or province')).toHaveCount(0);
   await field('City').fill('Singapore');
   await look(page, 'add-address');
@@ -62,11 +53,11 @@ test('orders: from the list to a parcel, its invoice and what goes back', async 
   await expect(open(page).getByRole('heading', { name: `No. ${id}` })).toBeVisible();
   await look(page, 'order-details');
   await button(page, 'Shipment').click();
-  await button(page, 'Products').click();
+  await button(page, /^Products/).click();
   await look(page, 'order-details-open');
 
-  await button(page, 'View').first().click();
-  await button(page, 'Shipped Product(s)').click();
+  await button(page, /^Shipment number/).first().click();
+  await button(page, /^Shipped Product/).click();
   await look(page, 'shipment');
   const download = page.waitForEvent('download');
   await button(page, 'Invoice').click();
@@ -78,15 +69,10 @@ test('orders: from the list to a parcel, its invoice and what goes back', async 
   await button(page, 'Return items').last().click();
   await button(page, 'Send return request').click();
   await expect(open(page).getByRole('alert')).toHaveText('Please select Return reason');
-  const choose = async (field: string, choice: string) => {
-    await open(page).getByRole('textbox', { name: field }).last().click();
-    await page.getByRole('radio', { name: choice, exact: true }).click();
-    await page.getByRole('button', { name: 'OK' }).click();
-  };
-  await choose('Reason', 'The product is damaged');
+  await choose(page, 'Reason', 'The product is damaged');
   await button(page, 'Send return request').click();
   await toast(page, 'Please choose what you want to return.');
-  await choose('Quantity', '1');
+  await choose(page, 'Quantity to return', '1');
   await look(page, 'order-return');
   await button(page, 'Send return request').dblclick();
   await expect(page.getByText('Your return request has been sent.')).toBeVisible();

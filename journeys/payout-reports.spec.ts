@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test';
-import { chooseDay, demoMember, expect, look, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, chooseDay, demoMember, expect, look, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
 import type { Member } from '../backoffice/world/members.ts';
@@ -26,12 +25,8 @@ test('the ledger leads to the voucher of a payout, and shows what its filter lea
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByRole('alert')).toHaveCount(2);
   await look(page, 'ledger-filter-days');
-  await page.getByLabel('Filter by').click();
-  await page.getByRole('radio', { name: 'Payout', exact: true }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
-  await page.getByLabel('Plan type').click();
-  await page.getByRole('radio', { name: 'Fortnightly plan' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'Filter by', 'Payout');
+  await choose(page, 'Plan type', 'Fortnightly plan');
   await page.getByLabel('Payout number').click();
   await page.getByRole('radio', { name: `Payout ${newest.number}` }).click();
   await page.getByRole('button', { name: 'OK' }).click();
@@ -70,12 +65,6 @@ test('a report whose lists come as null is empty, and does not wait for ever', a
     await expect(page.locator('.ion-page:not(.ion-page-hidden) no-record-found'), path).toBeVisible();
   }
 });
-
-async function choose(page: Page, field: string, option: string): Promise<void> {
-  await page.getByLabel(field).click();
-  await page.getByRole('radio', { name: option, exact: true }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
-}
 
 test('bonus reports show a payout that was applied, not one that was merely chosen', async ({ page, office }) => {
   const [newest] = ownPayouts(office);

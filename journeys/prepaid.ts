@@ -8,8 +8,6 @@ export const balance = (office: BackOffice) => balanceOf(demoMember(office), off
 /** What the last look at a purchase tells of it, line by line. */
 export const lines = (page: Page) => page.locator('app-recharge-make-payment').getByRole('definition');
 
-export const toast = (page: Page) => page.locator('ion-toast').last();
-
 /** On the sheet that a payment opens. */
 export async function enterWalletPassword(page: Page, password = '1234'): Promise<void> {
   await page.getByLabel('E-wallet password').fill(password);

@@ -1,18 +1,9 @@
 import type { Page } from '@playwright/test';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { documentsOf, profileOf } from '../backoffice/world/areas/profile.ts';
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { button, choosePlace, demoMember, expect, look, open, openPath, signIn, test, toast } from './fixtures.ts';
 
-const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
-const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name });
 const field = (page: Page, name: string) => open(page).getByRole('textbox', { name, exact: true });
-const toast = (page: Page, text: string) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
-
-async function choosePlace(page: Page, name: string, choice: string): Promise<void> {
-  await field(page, name).click();
-  await page.locator('app-search-select').getByRole('button', { name: choice, exact: true }).click();
-  await expect(page.locator('app-search-select')).toHaveCount(0);
-}
 
 /** Takes what shows as the picture. */
 async function choosePicture(page: Page, source = 'Choose from library'): Promise<void> {
@@ -73,7 +64,7 @@ test('a member changes the profile and finds it again after the next sign-in', a
   await expect(page.locator('app-my-profile section img')).toHaveAttribute('src', photo);
   await look(page, 'my-profile');
   await button(page, 'Edit profile').click();
-  await button(page, /^Address$/).click();
+  await button(page, 'Address').click();
   await expect(field(page, 'City').last()).toHaveValue('Kombewa');
 });
 

@@ -1,13 +1,7 @@
 import type { Page } from '@playwright/test';
-import { demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const cards = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) app-record-card');
-
-async function pick(page: Page, field: string, option: string): Promise<void> {
-  await page.getByLabel(field).click();
-  await page.getByRole('button', { name: option, exact: true }).click();
-  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
-}
 
 test('level income stands behind the voucher; the payout applied last is proposed again, to whom it is on offer', async ({ page, office }) => {
   const [newest] = office.world.payouts.filter(({ member }) => member === demoMember(office)).reverse();
@@ -17,7 +11,7 @@ test('level income stands behind the voucher; the payout applied last is propose
   await page.getByRole('button', { name: 'Filter' }).click();
   await page.getByRole('button', { name: 'Clear' }).click();
   await expect(page.getByRole('alert')).toHaveText('Select Payout No.');
-  await pick(page, 'Payout number', `Payout ${newest.number}`);
+  await choose(page, 'Payout number', `Payout ${newest.number}`);
   await look(page, 'level-filter');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(cards(page)).toHaveCount(newest.earnings.filter(({ kind }) => kind === 'team').length);
@@ -42,7 +36,7 @@ test('matching income comes page by page for the payout that was applied; lapsed
   await openPath(page, '/matching-reconcilation-report');
   await expect(page.getByText('Tap the filter button')).toBeVisible();
   await page.getByRole('button', { name: 'Filter' }).click();
-  await pick(page, 'Payout number', `Payout ${long.number}`);
+  await choose(page, 'Payout number', `Payout ${long.number}`);
   await look(page, 'matching-filter');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(async () => {
@@ -82,7 +76,7 @@ test('schemes are narrowed to one, which outlives the screen', async ({ page }) 
   await look(page, 'schemes');
   await page.getByRole('button', { name: 'Filter' }).click();
   await expect(page.getByLabel('Choose a scheme')).toHaveValue('Harvest season');
-  await pick(page, 'Choose a scheme', 'Own shelf');
+  await choose(page, 'Choose a scheme', 'Own shelf');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(cards(page)).toHaveCount(1);
   await openPath(page, '/award-details');

@@ -1,18 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { leg } from '../backoffice/world/members.ts';
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { choose, demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
 
 /** Sign-in may stand underneath. */
 const field = (page: Page, name: string) => page.locator('app-sign-up').getByLabel(name, { exact: true });
 const card = (page: Page, name: string) => page.getByRole('heading', { name }).getByRole('button');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-async function choose(page: Page, name: string, option: string): Promise<void> {
-  await field(page, name).click();
-  await page.locator('ion-action-sheet').getByRole('button', { name: option, exact: true }).click();
-  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
-}
 
 async function fill(page: Page, entries: Record<string, string>): Promise<void> {
   for (const [name, text] of Object.entries(entries)) await field(page, name).fill(text);
@@ -165,7 +159,7 @@ test('a member registers one newcomer after the other, and stays signed in', asy
 });
 
 test('a registration whose answer is lost is not made again unawares; a step back from the result starts afresh', async ({ page, office, expected }) => {
-  expected.push(/Failed to load resource.*(Registration|GetCountryCode)/);
+  expected.push(/Failed to load resource.*GetCountryCode/);
   const member = demoMember(office);
   await signIn(page);
   await openPath(page, '/sign-up');
@@ -181,11 +175,7 @@ test('a registration whose answer is lost is not made again unawares; a step bac
   await pan.fill('abcde1234f');
 
   const { length } = office.world.members;
-  await page.route('**/Customers/Registration', async (route) => {
-    if (route.request().method() === 'GET') return route.fallback();
-    await route.fetch();
-    await route.abort();
-  });
+  office.fault('Customers/Registration', { drop: 'late' });
   await button(page, 'Register').click();
   await expect(page.getByText('the newcomer may be registered')).toBeVisible();
   await look(page, 'registration-lost');
@@ -193,7 +183,7 @@ test('a registration whose answer is lost is not made again unawares; a step bac
   expect(office.world.members).toHaveLength(length + 1);
   expect(office.world.members.at(-1)).toMatchObject({ pan: 'ABCDE1234F' });
 
-  await page.unroute('**/Customers/Registration');
+  office.mend();
   await fill(page, { 'Email': 'obi@mail.test', 'Username': 'obi', 'PAN number': 'abcde1234g' });
   await button(page, 'Register').click();
   await expect(page.getByRole('heading', { name: 'Ife Bello' })).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, look, openPath, signIn, test } from './fixtures.ts';
-import { button, open, tile, title, toast } from './shopper.ts';
+import { button, expect, look, open, openPath, signIn, test, toast } from './fixtures.ts';
+import { tile, title } from './shopper.ts';
 
 async function startReview(page: Page): Promise<void> {
   await tile(page, 'Neem Face Wash').click();

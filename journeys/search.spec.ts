@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import settings from '../settings/local.json' with { type: 'json' };
 import { createCipher } from '../backoffice/cipher.ts';
-import { expect, look, openPath, pullDown, test } from './fixtures.ts';
-import { button, enterAsGuest, open, tile, title, toast } from './shopper.ts';
+import { button, expect, look, open, openPath, pullDown, test, toast } from './fixtures.ts';
+import { enterAsGuest, tile, title } from './shopper.ts';
 
 const field = (page: Page) => open(page).getByRole('searchbox');
 const found = (page: Page) => open(page).locator('ion-item');

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { createCipher } from '../backoffice/cipher.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, hold, look, openPath, pullDown, signIn, test } from './fixtures.ts';
-import { button, enterAsGuest, open, title, toast } from './shopper.ts';
+import { button, expect, hold, look, open, openPath, pullDown, signIn, test, toast } from './fixtures.ts';
+import { enterAsGuest, title } from './shopper.ts';
 
 const tiles = (page: Page) => open(page).locator('app-product-list-item:visible');
 

@@ -3,13 +3,10 @@ import type { BackOffice } from '../backoffice/back-office.ts';
 import { packages, team } from '../backoffice/world/members.ts';
 import { later } from '../backoffice/world/time.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { button, choose, demoMember, expect, look, open, openPath, signIn, test, toast } from './fixtures.ts';
 
-const open = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
-const button = (page: Page, name: string | RegExp) => open(page).getByRole('button', { name, exact: true });
 const card = (page: Page, text: string) => open(page).locator('app-record-card', { hasText: text });
 const total = (page: Page, label: string) => open(page).locator('app-totals dl > div', { hasText: new RegExp(`^${label}`) }).locator('dd');
-const toast = (page: Page, text: string | RegExp) => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
 const balance = (office: BackOffice) => balanceOf(demoMember(office), office.world.wallet);
 
 const password = '4321';
@@ -26,13 +23,7 @@ async function subscribe(page: Page, deliveries = '2'): Promise<void> {
   await open(page).locator('app-product-list-item:visible', { hasText: 'Plant Protein Blend' }).click();
   await open(page).getByRole('radio', { name: 'Cocoa' }).click();
   await button(page, 'Subscribe Now').click();
-  await chooseDeliveries(page, deliveries);
-}
-
-async function chooseDeliveries(page: Page, deliveries: string): Promise<void> {
-  await open(page).getByLabel('Number of deliveries').click();
-  await page.getByRole('radio', { name: deliveries, exact: true }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'Number of deliveries', deliveries);
 }
 
 test('a member subscribes from the e-wallet, changes the subscription and cancels it: the money follows', async ({ page, office }) => {
@@ -169,9 +160,7 @@ test('a member upgrades somebody with a payment proof, sees it in the history an
 
   await open(page).getByRole('textbox', { name: 'Search By ID/Name' }).pressSequentially(person.number);
   await button(page, `${person.name} (${person.number})`).click();
-  await open(page).getByLabel('Choose a package').click();
-  await page.getByRole('radio', { name: 'Growth' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'Choose a package', 'Growth');
   await expect(open(page).getByText('₹5,000.00')).toBeVisible();
   await button(page, 'Upload Payment Proof').click();
   const chooser = page.waitForEvent('filechooser');

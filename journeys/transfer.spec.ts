@@ -59,6 +59,7 @@ test('a refused transfer empties the form; one without an answer leads to where 
   await expect(amount(page)).toHaveValue('');
 
   await fillTransfer(page, office, '100');
+  // Not a fault of the office: a browser repeats what breaks on a connection that it has used before, here for the refused transfer.
   await page.route('**/EWallet/FundTransfer', async (route) => {
     await route.fetch();
     await route.abort();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseDay, demoMember, enterPassword, expect, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, chooseDay, demoMember, enterPassword, expect, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
 
 test('a member sets a wallet password and enters it once for all wallet screens', async ({ page }) => {
   await signIn(page);
@@ -42,9 +42,7 @@ test('the statement shows each movement once, page after page, and what the filt
   await expect(page.getByRole('alert')).toHaveText(/^Choose .*end date\.$/i);
   await look(page, 'statement-filter');
   await chooseDay(page, 'End date', 28);
-  await page.getByLabel('Transaction type').click();
-  await page.getByRole('radio', { name: 'Credits' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'Transaction type', 'Credits');
   await page.getByRole('button', { name: 'Apply' }).click();
   const month = office.world.start.slice(0, 7);
   const credits = entries.filter(({ amount }) => amount > 0);
@@ -120,8 +118,7 @@ test('a receipt that is refused goes; a failure says why; a late answer does not
   await expect(page.getByRole('heading', { name: 'Add-money requests' })).toBeVisible();
 });
 
-test('a request to add money whose answer is lost is not sent again unawares; the chosen method stays', async ({ page, office, expected }) => {
-  expected.push(/Failed to load resource.*EWalletAddMoneyWitReceipt/);
+test('a request to add money whose answer is lost is not sent again unawares; the chosen method stays', async ({ page, office }) => {
   await openWallet(page, office, '/add-money-report');
   await fillAddMoney(page);
   await page.getByRole('radio', { name: 'Cash deposit' }).click();
@@ -133,10 +130,7 @@ test('a request to add money whose answer is lost is not sent again unawares; th
 
   const { addMoney } = office.world;
   const { length } = addMoney;
-  await page.route('**/EWalletAddMoneyWitReceipt', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  office.fault('EWalletAddMoneyWitReceipt', { drop: 'late' });
   await send(page);
   await expect(page.getByText('Look at your add-money requests')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
-import { button, enterAsGuest, open, tile, title, toast } from './shopper.ts';
+import { button, demoMember, expect, look, open, openPath, signIn, test, toast } from './fixtures.ts';
+import { enterAsGuest, tile, title } from './shopper.ts';
 
 const wishes = (page: Page) => open(page).locator('article');
 const heart = (page: Page, product: string) => tile(page, product).getByRole('button', { name: /wishlist$/ });
