@@ -89,7 +89,7 @@ test('the detail screens open from the dashboard and agree with it', async ({ pa
   const { left, right } = demoMember(office);
   const newest = office.world.members.at(-1)!;
   const screens: [name: string, texts: string[]][] = [
-    ['New members', [`${newest.name} [${newest.number}]`, 'City: Nairobi']],
+    ['New members', [`${newest.name} (${newest.number})`, 'City: Nairobi']],
     ["Today's downline", ['New left', 'New confirmed right']],
     ['Total downline', [`Total left${leg(left).length}`, `Total right${leg(right).length}`]],
     ["Today's generation downline", ['Downline members', 'Downline sales']],

@@ -87,6 +87,14 @@ describe('placing an e-pin order', () => {
     expect(upload.mock.calls.map(([number]) => number as string)).toEqual(hasReceipt ? ['61'] : []);
   });
 
+  it('what is typed stays while the order comes anew', async () => {
+    const { page, fields } = await open(10, { method: 'Payments.EWallet', password: 'secret' });
+    const before = page['cart'].model();
+    page['cart'].reload();
+    await vi.waitFor(() => expect(page['cart'].model()).not.toBe(before));
+    expect([fields.method().value(), fields.password().value()]).toEqual(['Payments.EWallet', 'secret']);
+  });
+
   it('a refusal keeps what was chosen', async () => {
     place.mockResolvedValue(refusal('No'));
     const { fields, send } = await open(10, { method: 'Payments.BankTransfer', requestTo: '2', trader });
