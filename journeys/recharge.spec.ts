@@ -224,6 +224,20 @@ test('an outcome whose screen does not load is told all the same', async ({ page
   await page.waitForURL('**/recharge-mobile');
 });
 
+test('a plan can be chosen again when the pay screen did not load', async ({ page, expected }) => {
+  expected.push(/Failed to load resource.*\.js/);
+  await signIn(page);
+  await choosePlans(page);
+  const select = page.getByRole('button', { name: 'Select' }).first();
+  await expect(select).toBeVisible();
+  await page.route('**/*.js', (route) => route.abort());
+  await select.click();
+  await expect(page.locator('ion-toast')).toBeVisible();
+  await page.unroute('**/*.js');
+  await select.click();
+  await expect(payButton(page)).toBeVisible();
+});
+
 test('a payment page that closes after it has led on: only the member knows whether they have paid', async ({ page, office }) => {
   await reviewPlan(page, office);
   const bank = await openPaymentPage(page, 'Bank login');

@@ -3,7 +3,7 @@ import type { BackOffice } from '../backoffice/back-office.ts';
 import { packages, team } from '../backoffice/world/members.ts';
 import { later } from '../backoffice/world/time.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { button, choose, demoMember, expect, look, open, openPath, signIn, test, toast } from './fixtures.ts';
+import { button, choose, demoMember, expect, hold, look, open, openPath, signIn, test, toast } from './fixtures.ts';
 
 const card = (page: Page, text: string) => open(page).locator('app-record-card', { hasText: text });
 const total = (page: Page, label: string) => open(page).locator('app-totals dl > div', { hasText: new RegExp(`^${label}`) }).locator('dd');
@@ -117,6 +117,15 @@ test('after a lost answer the subscriptions show whether it was paid; a refused 
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await toast(page, 'Too late for today');
   await expect(button(page, 'Cancel')).toBeEnabled();
+
+  const answer = await hold(page, '**/CustomerSubscription');
+  await button(page, 'Cancel').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await button(page, 'Back').click();
+  const first = open(page).locator('app-record-card').first();
+  await expect(first).toContainText('Active');
+  answer();
+  await expect(first).toContainText('Cancelled');
 });
 
 test('a pause is set, made longer and cancelled; the subscription form shows it', async ({ page, office }) => {
