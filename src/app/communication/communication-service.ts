@@ -1,8 +1,9 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
-import { countedIfAny, envelopeIfAny, secretMessage } from '../core/server/reply';
+import { envelopeIfAny } from '../core/server/reply';
 import type { PagedListModel } from '../core/server/records/content-records';
 import { json, ServerCalls, text } from '../core/server/server-calls';
+import { countedIfAny, secretMessage } from './communication-replies';
 import type * as Message from './communication-types';
 
 /** Messages between members and the company. Each action answers with a text for the member. */

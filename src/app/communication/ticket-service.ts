@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { Action, Controller } from '../core/server/app-constants';
-import { content, flagged, plain, taken } from '../core/server/reply';
+import { content, plain } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
+import { flagged, taken } from './communication-replies';
 import type * as Ticket from './ticket-types';
 
 /** What members ask the company for, and its answers. */

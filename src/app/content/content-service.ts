@@ -1,9 +1,10 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
 import type { PagedListModel } from '../core/server/records/content-records';
-import { commentedNews, content, envelope, errorOrResult, news, textFirst } from '../core/server/reply';
+import { content, envelope, errorOrResult, textFirst } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import type * as Content from './content-records';
+import { commentedNews, news } from './news-replies';
 
 type Id = number | string;
 

@@ -13,6 +13,7 @@ describe('how the answers about subscriptions are read', () => {
   beforeEach(() => TestBed.configureTestingModule({ providers: [{ provide: BaseApiProvider, useValue: { postApiCall } }] }));
 
   it.each<[what: string, Answer, object]>([
+    ['rows', ok({ e: '', r: list({ Id: 1 }) }), { ok: true, data: { CustomerSubscriptionModelList: [{ Id: 1 }] } }],
     ['rows beside an error text', ok({ e: 'x', r: list({ Id: 1 }) }), { ok: true, data: { CustomerSubscriptionModelList: [{ Id: 1 }] } }],
     ['nothing at all', ok({ e: '', r: '' }), { ok: true, data: undefined }],
     ['an error text alone', ok({ e: 'x', r: '' }), { ok: false, text: 'x', refused: true }],

@@ -3,7 +3,8 @@ import type { ChosenFile } from '../core/device/chosen-file';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
 import {
-  accepted, asToast, clearMessage, envelope, errorOrResult, errorOrText, everyText, failure, numbered, type Outcome, refusal, resultUnlessError, serverError, success, wrappedIfAny,
+  accepted, asToast, clearMessage, deciphered, envelope, errorOrResult, errorOrText, everyText, failure, numbered, type Outcome, readEnvelope, refusal,
+  resultUnlessError, serverError, success,
 } from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
@@ -17,9 +18,9 @@ interface SubscriptionList {
   CustomerSubscriptionModelList?: Subscription.SubscriptionHistoryRow[] | null;
 }
 
-/** Rows count beside an error text; one without rows says that they could not be had. */
+/** Rows, written as JSON twice over, count beside an error text; one without rows says that they could not be had. */
 const subscriptionList = (answer: Answer): Outcome<SubscriptionList | undefined> => {
-  const list = wrappedIfAny<SubscriptionList>(answer);
+  const list = readEnvelope(answer, 'resultIfAny', (r) => (r ? (JSON.parse(deciphered<string>(r)) as SubscriptionList) : undefined));
   const message = clearMessage(answer);
   return list.ok && !list.data?.CustomerSubscriptionModelList?.length && !message.ok ? message : list;
 };

@@ -3,12 +3,23 @@ import type { ChosenFile } from '../core/device/chosen-file';
 import type { ChangePasswordOtpSettings } from '../core/dialogs/one-time-code';
 import type { NewPassword } from '../core/gate/password-gate';
 import { Action, Controller } from '../core/server/app-constants';
-import { asToast, carriedOut, done, envelope, granted, guarded, guardedIfAny, notice, numbered, passwordChange, resultFirst, verdict } from '../core/server/reply';
+import type { Answer } from '../core/server/base-api-provider';
+import {
+  asToast, done, envelope, failure, firstText, granted, guarded, guardedIfAny, notice, numbered,
+  type Outcome, passwordChange, readReply, refusal, resultFirst, serverError, success, toNumber, verdict,
+} from '../core/server/reply';
 import { json, ServerCalls, text } from '../core/server/server-calls';
 import { receiptUpload } from '../core/server/upload';
 import type {
   AddMoneyModel, AddMoneyReportRequest, AddMoneyReportRow, DownlineMemberSuggestion, EncashRequestRow, EncashTerms, FundTransferRecord, WalletListReply, WalletStatementRequest, WalletStatementRow,
 } from './wallet-records';
+
+/** Above 0 is done; 0 shows as an alert, anything below as a toast. Gives the message. */
+export const carriedOut = (answer: Answer): Outcome<string> =>
+  readReply(answer, ({ Status, e, r }) => {
+    if (toNumber(Status) > 0) return success(firstText(r));
+    return toNumber(Status) === 0 ? refusal(firstText(e)) : failure(firstText(e) || serverError);
+  });
 
 /** All that the server does for the e-wallet. Lists and the request to add money travel in clear, the rest enciphered. */
 @Service()

@@ -20,50 +20,28 @@ describe('reading a reply', () => {
     ['result that is no JSON', { e: '', r: StringEncryption('{') }, { ok: false, text: serverError }],
   ])('%s', (_, body, outcome) => expect(reply.envelope(ok(body))).toEqual(outcome));
 
-  it.each([
-    ['an empty one', { Items: null }, { ok: true, data: { Items: null } }],
-    ['an error in its place', { errors: { Error: ['Not now'] } }, { ok: false, text: 'Not now', refused: true }],
-    ['something else', { Message: 'Oops' }, { ok: false, text: serverError, refused: true }],
-  ])('a record that must be there: %s', (_, body, outcome) => expect(reply.recordWith<{ Items: null }>('Items')(ok(body))).toEqual(outcome));
-
-  it('an error in place of a list is no empty list', () =>
-    expect(reply.plainList(ok({ errors: { Error: ['Not now'] } }))).toEqual({ ok: false, text: 'Not now', refused: true }));
-
   it.each<[rule: keyof typeof reply, body: unknown, data: unknown]>([
     ['plain', [1], [1]],
-    ['plainList', undefined, []],
     ['plainNumber', '12', 12],
     ['plainNumber', 'none', 0],
     ['plainText', 2, '2'],
     ['accepted', undefined, null],
-    ['envelopeText', { e: '', r: StringEncryption('{') }, '{'],
     ['envelopeIfAny', { e: 'Nothing new', r: '' }, undefined],
     ['resultUnlessError', { e: null, r: null }, undefined],
-    ['wrappedIfAny', { e: '', r: StringEncryption(JSON.stringify('{"Id":7}')) }, { Id: 7 }],
-    ['wrappedIfAny', { e: 'Careful', r: StringEncryption(JSON.stringify('{"Id":7}')) }, { Id: 7 }],
-    ['wrappedIfAny', { e: '', r: '' }, undefined],
     ['resultFirst', { e: 'Careful', r }, { Id: 7 }],
     ['textFirst', { e: 'Careful', r: path }, 'docs/a.pdf'],
     ['errorOrClear', { e: '', r: '{"Result":1}' }, { Result: 1 }],
     ['clearMessage', { e: '', r: '' }, ''],
-    ['secretMessage', { r: path }, 'docs/a.pdf'],
-    ['secretMessage', { e: '', r: '' }, ''],
-    ['messageIfAny', { e: 'Careful', r: path }, 'docs/a.pdf'],
-    ['messageIfAny', { e: '', r: '' }, ''],
     ['codeSent', { e: '', r: '123456' }, null],
     ['counted', { e: '', r, c: 31 }, { result: { Id: 7 }, total: 31 }],
     ['counted', { e: '', r, c: StringEncryption(31) }, { result: { Id: 7 }, total: 31 }],
     ['counted', { e: '', r, c: '0' }, { result: { Id: 7 }, total: 0 }],
     ['counted', { e: '', r, c: 'many' }, { result: { Id: 7 } }],
     ['counted', { e: '', r }, { result: { Id: 7 } }],
-    ['countedIfAny', { e: 'Nothing new', r: '', c: 0 }, { total: 0 }],
-    ['countedIfAny', { e: '', r, c: 31 }, { result: { Id: 7 }, total: 31 }],
     ['verdict', { Status: 1, e: '', r: 'Saved' }, { done: true, message: 'Saved', error: '' }],
     ['verdict', { Status: 0, e: 'Full' }, { done: false, message: '', error: 'Full' }],
     ['done', { Status: 2, r: 'Saved' }, 'Saved'],
     ['granted', { Status: '1', r: 'Saved' }, 'Saved'],
-    ['yesOrNo', { Status: 1 }, true],
-    ['yesOrNo', { Status: 0, e: 'Rejected' }, false],
     ['notice', { Status: 1, e: '', r: 'Sent' }, { done: true, message: 'Sent', error: '' }],
     ['secretNotice', { Status: 0, e: 'Late', r: path }, { done: false, message: 'docs/a.pdf', error: 'Late' }],
     ['guarded', { Status: 0, e: '', r: '' }, { passwordSet: false }],
@@ -77,14 +55,6 @@ describe('reading a reply', () => {
     ['content', { ResponseStatus: 'true', a: r, e: 'Secret' }, { content: { Id: 7 }, message: '' }],
     ['content', { ResponseStatus: true, a: '', e: 'No events' }, { message: 'No events' }],
     ['content', { ResponseStatus: 'false', a: r, e: 'Secret' }, { message: '' }],
-    ['flagged', { ResponseStatus: true, a: r }, { Id: 7 }],
-    ['flagged', { ResponseStatus: 'true', a: '' }, undefined],
-    ['taken', { ResponseStatus: true, a: 'Thank you' }, true],
-    ['taken', { ResponseStatus: 'true', a: '' }, false],
-    ['news', { ResponseStatus: true, a: r }, { news: { Id: 7 }, message: '' }],
-    ['news', { ResponseStatus: true, s: 'false', a: r, ErrorMessage: 'No news' }, { message: 'No news' }],
-    ['news', { ResponseStatus: true, s: 'true', a: r, ErrorMessage: 'No news' }, { message: '' }],
-    ['commentedNews', { ResponseStatus: true, s: 'true', a: r, i: path }, { news: { Id: 7 }, message: 'docs/a.pdf' }],
   ])('%s of %j', (rule, body, data) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toEqual({ ok: true, data }));
 
   it.each<[rule: keyof typeof reply, body: unknown, text: string]>([
@@ -93,14 +63,10 @@ describe('reading a reply', () => {
     ['resultUnlessError', { e: 'Not today', r: '' }, 'Not today'],
     ['textFirst', { e: 'No letter', r: '' }, 'No letter'],
     ['textFirst', { e: '', r: '' }, serverError],
-    ['wrappedIfAny', { e: 'Not today', r: '' }, 'Not today'],
-    ['countedIfAny', { e: 'Not today', r }, 'Not today'],
     ['errorOrResult', { e: 'No links', r: '' }, 'No links'],
     ['errorOrText', { e: 'No invoice', r: path }, 'No invoice'],
     ['errorOrText', { e: 'No invoice', r: '' }, 'No invoice'],
     ['clearMessage', { e: 'Not now', r: 'Done' }, 'Not now'],
-    ['secretMessage', { e: 'Not now', r: path }, 'Not now'],
-    ['messageIfAny', { e: 'No street', r: '' }, 'No street'],
     ['codeSent', { e: 'No phone', r: '' }, 'No phone'],
     ['verdict', { Status: null, e: 'Why' }, 'Why'],
     ['done', { Status: 0, e: 'Full', r: 'Saved' }, 'Full'],
@@ -109,9 +75,6 @@ describe('reading a reply', () => {
     ['guarded', { Status: 1, e: '', r: '' }, serverError],
     ['passwordChange', { '': { Errors: [{ ErrorMessage: 'Too short' }, { ErrorMessage: 'Too old' }] }, r: '' }, 'Too short Too old'],
     ['content', { ResponseStatus: true, a: 'AAAA' }, serverError],
-    ['flagged', { ResponseStatus: 'false', a: r, e: 'Secret' }, serverError],
-    ['taken', { ResponseStatus: false, a: r }, serverError],
-    ['news', { ResponseStatus: false, a: r, ErrorMessage: 'No news' }, 'No news'],
   ])('%s refuses %j', (rule, body, text) => expect((reply[rule] as reply.ReplyRule<unknown>)(ok(body))).toMatchObject({ ok: false, text }));
 
   it.each<[what: string, answer: Answer, text: string, unsure: true | undefined]>([
@@ -127,7 +90,7 @@ describe('reading a reply', () => {
     ['an empty one', ok(undefined), serverError, true],
     ['one that says nothing', ok({ r: '' }), serverError, true],
   ])('after %s the money may have gone or not, whatever rule reads the answer', (_, answer, text, unsure) => {
-    for (const rule of [reply.done, reply.envelope, reply.carriedOut]) {
+    for (const rule of [reply.done, reply.envelope, reply.granted]) {
       const outcome = reply.settled(answer, rule);
       expect(outcome.ok ? outcome : [outcome.text, outcome.unsure]).toEqual([text, unsure]);
     }

@@ -29,19 +29,6 @@ export const refusal = (text: string): Outcome<never> => ({ ok: false, text: tex
 /** A record or a list. */
 export const plain = <T extends object>(answer: Answer): Outcome<T> => readReply(answer, (reply) => success(reply as T));
 
-/** A record that has one of these members, be it empty. An answer without any holds an error in its place. */
-export const recordWith = <T extends object>(...members: (keyof T & string)[]): ReplyRule<T> =>
-  (answer) =>
-    readReply(answer, (reply) =>
-      members.some((name) => name in reply) ? success(reply as T) : refusal(failureText(reply, ['Error', 'LoginError', 'server_error', ''])),
-    );
-
-/** A list; nothing counts as an empty one. A record holds an error in its place. */
-export const plainList = <T>(answer: Answer): Outcome<T[]> =>
-  answer.ok && answer.body && typeof answer.body === 'object' && !Array.isArray(answer.body)
-    ? refusal(failureText(answer.body, ['Error', 'LoginError', 'server_error', '']))
-    : readAny(answer, (body) => (Array.isArray(body) ? body : []));
-
 /** A number, perhaps written as a text; anything else counts as 0. */
 export const plainNumber = (answer: Answer): Outcome<number> => readAny(answer, (body) => toNumber(body) || 0);
 
@@ -53,42 +40,51 @@ export const accepted = (answer: Answer): Outcome<null> => readAny(answer, () =>
 
 // Envelopes: `r` is the result, `e` an error text
 
-/** An enciphered record. An error text beside it says that it does not count. */
-export const envelope = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>);
+/**
+ * What counts in an envelope: the result, the error text, or nothing; where one of them is missing that must be there, the request
+ * has failed. A result alone always counts.
+ */
+const counts = {
+  //                  with a result   error text and '' for a result   error text alone   neither
+  envelope:          ['error',        'missing',                       'error',           'missing'],
+  errorOrResult:     ['error',        'error',                         'error',           'missing'],
+  resultFirst:       ['result',       'error',                         'error',           'missing'],
+  resultUnlessError: ['error',        'error',                         'error',           'nothing'],
+  resultIfAny:       ['result',       'error',                         'error',           'nothing'],
+  envelopeIfAny:     ['error',        'nothing',                       'nothing',         'nothing'],
+} as const;
+
+/** Reads an envelope by a row of the table. `read` gets an empty result where nothing counts. */
+export const readEnvelope = <T>(answer: Answer, rule: keyof typeof counts, read: (r: string, reply: Reply) => T): Outcome<T> =>
+  readReply(answer, (reply) => {
+    const { e, r } = reply;
+    const [both, errorAndEmpty, errorAlone, neither] = counts[rule];
+    const found = e ? (r ? both : r === '' ? errorAndEmpty : errorAlone) : r ? 'result' : neither;
+    if (found === 'error') return refusal(firstText(e));
+    return found === 'missing' ? refusal('') : success(read(r as string, reply));
+  });
+
+/** An enciphered record. */
+export const envelope = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 'envelope', deciphered<T>);
+export const errorOrResult = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 'errorOrResult', deciphered<T>);
+export const resultFirst = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 'resultFirst', deciphered<T>);
+
+/** The same where there may be none. */
+export const resultUnlessError = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, 'resultUnlessError', optional<T>);
+export const envelopeIfAny = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, 'envelopeIfAny', optional<T>);
+
+/** A record in clear. */
+export const errorOrClear = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 'errorOrResult', (r) => JSON.parse(r) as T);
 
 /** An enciphered text. */
-export const envelopeText = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption);
+export const errorOrText = (answer: Answer): Outcome<string> => readEnvelope(answer, 'errorOrResult', StringDecryption);
+export const textFirst = (answer: Answer): Outcome<string> => readEnvelope(answer, 'resultFirst', StringDecryption);
 
-/** A record that may be missing. An error text without one does not count. */
-export const envelopeIfAny = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, optional<T>, besideResult);
-
-/** The same where an error text counts in any case. */
-export const resultUnlessError = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, optional<T>, told);
-
-/** A record written as JSON twice over. It may be missing, but not where an error text says why. */
-export const wrappedIfAny = <T>(answer: Answer): Outcome<T | undefined> =>
-  readEnvelope(answer, (r) => (r ? (JSON.parse(deciphered<string>(r)) as T) : undefined), withoutResult);
-
-/** An enciphered record or text that counts even beside an error text. */
-export const resultFirst = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>, missing);
-export const textFirst = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption, missing);
-
-/** An enciphered text, unless there is an error text. */
-export const errorOrText = (answer: Answer): Outcome<string> => readEnvelope(answer, StringDecryption, refused);
-
-/** The same with a record, enciphered or in clear. */
-export const errorOrResult = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, deciphered<T>, refused);
-export const errorOrClear = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, (r) => JSON.parse(r) as T, refused);
-
-/** Done unless there is an error text. The message, in clear or enciphered, may be empty. */
-export const clearMessage = (answer: Answer): Outcome<string> => readEnvelope(answer, firstText, told);
-export const secretMessage = (answer: Answer): Outcome<string> => readEnvelope(answer, (r) => (r ? StringDecryption(r) : ''), told);
-
-/** The same where an error text counts only without a message. */
-export const messageIfAny = (answer: Answer): Outcome<string> => readEnvelope(answer, (r) => (r ? StringDecryption(r) : ''), withoutResult);
+/** Done unless there is an error text. The message may be empty. */
+export const clearMessage = (answer: Answer): Outcome<string> => readEnvelope(answer, 'resultUnlessError', firstText);
 
 /** A one-time code is on its way. The result may hold it and is never read. Whoever waits for a code is told of any failure. */
-export const codeSent = (answer: Answer): Outcome<null> => readEnvelope(answer, () => null, refused);
+export const codeSent = (answer: Answer): Outcome<null> => readEnvelope(answer, 'errorOrResult', () => null);
 
 /** A result and the number of all rows, of which it may hold one page. A reply need not name it. */
 export interface Counted<T> {
@@ -97,11 +93,7 @@ export interface Counted<T> {
 }
 
 export const counted = <T>(answer: Answer): Outcome<Counted<T>> =>
-  readEnvelope(answer, (r, { c }) => ({ result: deciphered<T>(r), total: toCount(c) }));
-
-/** The same where nothing is an answer too: there are no rows, whatever an error text says. */
-export const countedIfAny = <T>(answer: Answer): Outcome<Counted<T | undefined>> =>
-  readEnvelope(answer, (r, { c }) => ({ result: optional<T>(r), total: toCount(c) }), besideResult);
+  readEnvelope(answer, 'envelope', (r, { c }) => ({ result: deciphered<T>(r), total: toCount(c) }));
 
 /** A password is changed, or waits for the code that the server has sent. A new login password brings a new token. */
 export interface PasswordChange {
@@ -134,22 +126,11 @@ export const verdict = (answer: Answer): Outcome<Verdict> =>
 export const numbered = (answer: Answer): Outcome<{ status: number; error: string }> =>
   readStatus(answer, (status, { e }) => (Number.isNaN(status) ? undefined : { status, error: firstText(e) }));
 
-/** The same where a refusal has no data of its own: 0 shows as an alert, anything below as a toast. Gives the message. */
-export const carriedOut = (answer: Answer): Outcome<string> =>
-  readReply(answer, ({ Status, e, r }) => {
-    if (toNumber(Status) > 0) return success(firstText(r));
-    return toNumber(Status) === 0 ? refusal(firstText(e)) : failure(firstText(e) || serverError);
-  });
-
 /** Where a refusal is a failure like others. Gives the message. */
 export const done = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status > 0 ? firstText(r) : undefined));
 
 /** Where 1 alone is a yes. Gives the message. */
 export const granted = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status === 1 ? firstText(r) : undefined));
-
-/** A yes, 1, or a no, 0, which are both fine. */
-export const yesOrNo = (answer: Answer): Outcome<boolean> =>
-  readStatus(answer, (status) => (status === 1 || status === 0 ? status === 1 : undefined));
 
 /** A verdict that must come with a message, in clear or enciphered. */
 export const notice = (answer: Answer): Outcome<Verdict> => readNotice(answer, (r) => r);
@@ -171,7 +152,7 @@ export const guardedIfAny = <T>(answer: Answer): Outcome<Guarded<T | undefined>>
     status === 1 ? { passwordSet: true, result: optional<T>(r) } : status === 0 ? { passwordSet: false } : undefined,
   );
 
-// Replies with a flag
+// Replies with a `ResponseStatus`
 
 /** What there is to read; nothing when the flag says no. The message may say why there is nothing. */
 export interface Content<T> {
@@ -183,29 +164,6 @@ export const content = <T>(answer: Answer): Outcome<Content<T>> =>
   readReply(answer, ({ ResponseStatus, a, e }) =>
     success(isYes(ResponseStatus) ? { content: optional<T>(a), message: a ? '' : firstText(e) } : { message: '' }),
   );
-
-/** Where a no is a failure. There need be no result. */
-export const flagged = <T>(answer: Answer): Outcome<T | undefined> =>
-  readReply(answer, ({ ResponseStatus, a }) => (isYes(ResponseStatus) ? success(optional<T>(a)) : refusal('')));
-
-/** The same for what is sent. Tells whether anything came back; what that is does not matter. */
-export const taken = (answer: Answer): Outcome<boolean> =>
-  readReply(answer, ({ ResponseStatus, a }) => (isYes(ResponseStatus) ? success(!!a) : refusal('')));
-
-/** No news when the company has switched them off or there are none; the message may say why. */
-export interface NewsReply<T> {
-  news?: T;
-  message: string;
-}
-
-export const news = <T>(answer: Answer): Outcome<NewsReply<T>> =>
-  readNews(answer, ({ s, a, ErrorMessage }) =>
-    s ? { message: s === 'false' ? firstText(ErrorMessage) : '' } : { news: optional<T>(a), message: '' },
-  );
-
-/** The news after a comment, with thanks. */
-export const commentedNews = <T>(answer: Answer): Outcome<NewsReply<T>> =>
-  readNews(answer, ({ a, i }) => ({ news: optional<T>(a), message: StringDecryption(firstText(i)) }));
 
 // Failures
 
@@ -291,27 +249,11 @@ function attempt<T>(read: () => T, otherwise: T): T {
   }
 }
 
-/** Why a result does not count; nothing when it does. */
-type Objection = (e: unknown, r: unknown) => string | undefined;
-
-const usual: Objection = (e, r) => (r === '' || (!r && !e) ? serverError : !r || e ? firstText(e) : undefined);
-const missing: Objection = (e, r) => (r ? undefined : firstText(e) || serverError);
-const refused: Objection = (e, r) => (e ? firstText(e) : missing(e, r));
-const besideResult: Objection = (e, r) => (e && r ? firstText(e) : undefined);
-const withoutResult: Objection = (e, r) => (e && !r ? firstText(e) : undefined);
-const told: Objection = (e) => (e ? firstText(e) : undefined);
-
-const readEnvelope = <T>(answer: Answer, read: (r: string, reply: Reply) => T, objection = usual): Outcome<T> =>
-  readReply(answer, (reply) => {
-    const text = objection(reply['e'], reply['r']);
-    return text === undefined ? success(read(reply['r'] as string, reply)) : refusal(text);
-  });
-
 const readNotice = (answer: Answer, read: (r: string) => string): Outcome<Verdict> =>
-  readEnvelope(answer, (r, { Status, e }) => ({ done: toNumber(Status) === 1, message: read(r), error: firstText(e) }), missing);
+  readEnvelope(answer, 'resultFirst', (r, { Status, e }) => ({ done: toNumber(Status) === 1, message: read(r), error: firstText(e) }));
 
 /** What has no meaning is refused if the server has said something at all, be it a number or a text. */
-function readStatus<T>(answer: Answer, read: (status: number, reply: Reply) => T | undefined): Outcome<T> {
+export function readStatus<T>(answer: Answer, read: (status: number, reply: Reply) => T | undefined): Outcome<T> {
   return readReply(answer, (reply) => {
     const status = toNumber(reply['Status']);
     const meaning = read(status, reply);
@@ -322,12 +264,6 @@ function readStatus<T>(answer: Answer, read: (status: number, reply: Reply) => T
 
 export const isYes = (flag: unknown) => String(flag) === 'true';
 
-function readNews<T>(answer: Answer, read: (reply: Reply) => NewsReply<T>): Outcome<NewsReply<T>> {
-  const message = firstText((answer.body as Reply | undefined)?.['ErrorMessage']);
-  if (!answer.ok) return message ? failure(message) : failed(answer);
-  return readReply(answer, (reply) => (reply['ResponseStatus'] ? success(read(reply)) : refusal(message)));
-}
-
 export const deciphered = <T>(result: unknown) => JSON.parse(StringDecryption(result as string)) as T;
 export const optional = <T>(result: unknown) => (result ? deciphered<T>(result) : undefined);
 
@@ -336,11 +272,11 @@ const formErrors = (form: unknown): string =>
   ((form as { Errors?: Reply[] } | undefined)?.Errors ?? []).map(({ ErrorMessage }) => firstText(ErrorMessage)).join(' ');
 
 /** A total comes in clear or enciphered; what is no number is none. */
-const toCount = (c: unknown): number | undefined =>
+export const toCount = (c: unknown): number | undefined =>
   [() => toNumber(c), () => toNumber(StringDecryption(firstText(c)))].map((read) => attempt(read, NaN)).find((count) => !Number.isNaN(count));
 
 /** Nothing is no number either. */
-const toNumber = (value: unknown) => Number(firstText(value).trim() || NaN);
+export const toNumber = (value: unknown) => Number(firstText(value).trim() || NaN);
 
 /** The first of these lists that a failed request's body has, in its `errors` or, where there are none, by itself. */
 function firstList(body: unknown, lists: string[]): unknown {

@@ -1,10 +1,15 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../../core/server/app-constants';
-import { counted, envelope, errorOrResult, yesOrNo } from '../../core/server/reply';
+import type { Answer } from '../../core/server/base-api-provider';
+import { counted, envelope, errorOrResult, type Outcome, readStatus } from '../../core/server/reply';
 import { json, ServerCalls } from '../../core/server/server-calls';
 import type * as Qualification from './qualification-records';
 
 type Id = number | string;
+
+/** A yes, 1, or a no, 0, which are both fine. */
+export const yesOrNo = (answer: Answer): Outcome<boolean> =>
+  readStatus(answer, (status) => (status === 1 || status === 0 ? status === 1 : undefined));
 
 /** Takes the payout before the plan, and sends them the other way round. */
 const planPayout = (

@@ -11,10 +11,8 @@ import {
   failure,
   firstText,
   plain,
-  plainList,
   plainNumber,
   plainText,
-  recordWith,
   refusal,
   resultFirst,
   resultUnlessError,
@@ -27,6 +25,7 @@ import { json, ServerCalls, text } from '../../core/server/server-calls';
 import type { ServerRecord } from '../../core/state/values';
 import type * as Cart from './cart-types';
 import type * as Product from './product-types';
+import { plainList, recordWith } from './shop-replies';
 
 interface Refusal {
   errors?: { Product?: unknown; Error?: unknown } | null;

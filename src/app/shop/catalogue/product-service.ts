@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../../core/server/app-constants';
 import type { PagedListModel } from '../../core/server/records/content-records';
-import { plainList, recordWith } from '../../core/server/reply';
 import { json, ServerCalls, text } from '../../core/server/server-calls';
 import type { CategoryRecord, ProductListingFilter, ProductListingReply } from './product-types';
+import { plainList, recordWith } from './shop-replies';
 
 const listing = recordWith<ProductListingReply>('Products', 'MinimumProductPrice');
 

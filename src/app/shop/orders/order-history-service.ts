@@ -1,8 +1,9 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../../core/server/app-constants';
 import type { Answer } from '../../core/server/base-api-provider';
+import { StringDecryption } from '../../core/server/cipher';
 import type { CustomerAddress } from '../../core/server/records/address-records';
-import { clearMessage, errorOrResult, errorOrText, messageIfAny, plain, resultFirst, verdict, type Outcome } from '../../core/server/reply';
+import { clearMessage, errorOrResult, errorOrText, plain, readEnvelope, resultFirst, verdict, type Outcome } from '../../core/server/reply';
 import { json, ServerCalls, text } from '../../core/server/server-calls';
 import type { StepLists } from '../../core/widgets/steps';
 import type * as Order from './order-history-types';
@@ -14,6 +15,9 @@ const plainUnlessError = <T extends object>(answer: Answer): Outcome<T> => {
   const message = clearMessage(answer);
   return message.ok ? plain(answer) : message;
 };
+
+/** An error text counts only without a message. */
+export const messageIfAny = (answer: Answer): Outcome<string> => readEnvelope(answer, 'resultIfAny', (r) => (r ? StringDecryption(r) : ''));
 
 /** The address book, the orders of a member, and what has been sent back. */
 @Service()
