@@ -1,17 +1,16 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { InstalledApp } from '../core/device/installed-app';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { money } from '../core/forms/money';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
+import { success } from '../core/server/reply';
 import { fromJsonText, type JsonText } from '../core/state/json-text';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { StatusChipComponent, type Tone } from '../core/widgets/status-chip';
-import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { type EpinOrderLine, type EpinOrderRequestRow, EpinOrderRequestStatus as Status, type EpinOrderSummary } from './epin-records';
@@ -27,51 +26,38 @@ const statuses: Partial<Record<Status, { label: string; tone: Tone }>> = {
 /** One e-pin order: its sums, and what was ordered. */
 @Component({
   selector: 'app-epin-details',
-  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, RecordCardComponent, StatusChipComponent, TryAgainComponent],
+  imports: [AppHeaderComponent, IonContent, LabelNamePipe, RecordCardComponent, StatusChipComponent, WaitingComponent],
   template: `
     <app-app-header titleText="admin.traderepin.epindetails" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    @switch (state()) {
-      @case ('loading') {
-        <app-custom-loader />
-      }
-      @case ('failed') {
-        <ion-content><app-try-again (again)="load()" /></ion-content>
-      }
-      @default {
-        <ion-content>
-          @if (summary(); as order) {
-            <app-record-card [record]="order" [rows]="rows">
-              <div head>#{{ order.RequestNo }}</div>
-              @if (statuses[order.RequestStatus]; as status) {
-                <app-status-chip end [tone]="status.tone">{{ status.label | labelname }}</app-status-chip>
-              }
-            </app-record-card>
+    <ion-content>
+      @if (entry.data(); as order) {
+        <app-record-card [record]="order.summary" [rows]="rows">
+          <div head>#{{ order.summary.RequestNo }}</div>
+          @if (statuses[order.summary.RequestStatus]; as status) {
+            <app-status-chip end [tone]="status.tone">{{ status.label | labelname }}</app-status-chip>
           }
-          @for (line of lines(); track $index) {
-            <app-record-card [record]="line" [rows]="lineRows">
-              <div head>{{ line.VoucherName }}</div>
-              <span end class="money">{{ price(line.NetAmount) }}</span>
-            </app-record-card>
-          }
-        </ion-content>
+        </app-record-card>
+        @for (line of order.lines; track $index) {
+          <app-record-card [record]="line" [rows]="lineRows">
+            <div head>{{ line.VoucherName }}</div>
+            <span end class="money">{{ price(line.NetAmount) }}</span>
+          </app-record-card>
+        }
+      } @else {
+        <app-waiting [entry]="entry" />
       }
-    }
+    </ion-content>
   `,
 })
 export class EpinDetailsPage {
   private readonly app = inject(InstalledApp);
   private readonly epin = inject(EpinService);
-  private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
-  private readonly screen = inject(DestroyRef);
   private readonly values = inject(Values);
 
   private readonly handed = this.navigator.state<{ epinDetail: JsonText<EpinOrderRequestRow> }>().epinDetail;
   private readonly order = this.handed && fromJsonText(this.handed);
-  protected readonly entry = screenEntry([LabelGroup.EpinDetail], { load: () => this.load(), once: true });
-  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
-  protected readonly summary = signal<EpinOrderSummary | undefined>(undefined);
-  protected readonly lines = signal<readonly EpinOrderLine[]>([]);
+  protected readonly entry = screenEntry([LabelGroup.EpinDetail], { once: true, load: () => this.load() });
   protected readonly statuses = statuses;
 
   protected readonly price = (amount: number | string) => money(amount, this.values.selectedCurrency.Symbol);
@@ -103,7 +89,7 @@ export class EpinDetailsPage {
   ];
 
   ionViewWillEnter(): void {
-    void this.entry.enter();
+    if (this.order) void this.entry.enter();
   }
 
   /** Without an order there is nothing to show. */
@@ -111,15 +97,10 @@ export class EpinDetailsPage {
     if (!this.order) void this.navigator.root('/epin-detail-report');
   }
 
-  protected async load(): Promise<void> {
-    if (!this.order) return;
-    this.state.set('loading');
-    const summary = await this.epin.EPinDetailSummeryList(this.order.HRequestNo);
-    const lines = summary.ok ? await this.epin.EPinDetailList(summary.data) : summary;
-    if (this.screen.destroyed) return;
-    this.state.set(lines.ok ? 'loaded' : 'failed');
-    if (!lines.ok) return this.feedback.showErrorToast(lines.text);
-    this.summary.set(summary.ok ? summary.data : undefined);
-    this.lines.set(lines.data.dataTable);
+  private async load() {
+    const summary = await this.epin.EPinDetailSummeryList(this.order?.HRequestNo ?? '');
+    if (!summary.ok) return summary;
+    const lines = await this.epin.EPinDetailList(summary.data);
+    return lines.ok ? success({ summary: summary.data, lines: lines.data.dataTable }) : lines;
   }
 }
