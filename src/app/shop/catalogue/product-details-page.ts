@@ -1,5 +1,5 @@
 import { DecimalPipe } from '@angular/common';
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -14,19 +14,19 @@ import { CommonUtilityService } from '../../core/feedback/common-utility-service
 import { currencySign, money } from '../../core/forms/money';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
+import { WaitingComponent } from '../../core/screen/waiting';
+import { failure, type Outcome, serverError, success } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { MarkupPipe } from '../../core/widgets/markup-pipe';
 import { PictureDirective } from '../../core/widgets/picture';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { SlidesComponent } from '../../core/widgets/slides';
-import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
@@ -55,9 +55,9 @@ import { StarsComponent } from './stars';
 @Component({
   selector: 'app-product-details',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, DecimalPipe, FoodMarkComponent, IonButton, IonContent, IonIcon,
-    IonLabel, IonSegment, IonSegmentButton, LabelNamePipe, MarkupPipe, PictureDirective, ProductAttributeComponent, ProductReviewsComponent,
-    SectionTitleComponent, SlidesComponent, StarsComponent, TryAgainComponent,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, DecimalPipe, FoodMarkComponent, IonButton, IonContent, IonIcon, IonLabel,
+    IonSegment, IonSegmentButton, LabelNamePipe, MarkupPipe, PictureDirective, ProductAttributeComponent, ProductReviewsComponent,
+    SectionTitleComponent, SlidesComponent, StarsComponent, WaitingComponent,
   ],
   templateUrl: './product-details-page.html',
   styleUrl: './product-details-page.scss',
@@ -76,20 +76,18 @@ export class ProductDetailsPage {
 
   private readonly opened = this.navigator.state<ProductDetailsState>();
   protected readonly productId = fromJsonText(this.opened.productId ?? '0');
-  private readonly entry = screenEntry([LabelGroup.ProductDetail], { once: true, load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.ProductDetail], { once: true, load: () => this.load() });
 
-  protected readonly model = signal<ProductDetailsModel | undefined>(undefined);
-  protected readonly hasFailed = signal(false);
-  protected readonly choice = signal<ProductChoice>({ shown: {}, selections: [] });
+  protected readonly choice = linkedSignal<ProductChoice>(() => preselected(this.entry.data()?.ProductAttributes ?? []));
   protected readonly reviews = signal<ProductReview[]>([]);
   protected readonly tab = signal<'overview' | 'reviews'>('overview');
   protected readonly isAdding = signal(false);
   protected readonly rating = rating;
 
   /** The server may write prices in another currency than the chosen one. */
-  private readonly symbol = computed(() => currencySign(this.model()?.ProductPrice.Price) || (this.values.selectedCurrency.Symbol ?? ''));
+  private readonly symbol = computed(() => currencySign(this.entry.data()?.ProductPrice.Price) || (this.values.selectedCurrency.Symbol ?? ''));
   protected readonly productData = computed(() => {
-    const model = this.model();
+    const model = this.entry.data();
     return model && productRecord(model, this.productId, priceText(model.ProductPrice, this.choice(), this.symbol()));
   });
   protected readonly isWished = computed(() => this.shopper.isProductInWishlist(this.productId));
@@ -97,7 +95,7 @@ export class ProductDetailsPage {
   constructor() {
     addIcons({ heart, heartOutline, shareSocialOutline });
     // A screen that is still loading asks for its reviews anyway.
-    this.events.refereshReview.listen((isNew) => isNew && this.model() && void this.getReview());
+    this.events.refereshReview.listen((isNew) => isNew && this.entry.data() && void this.getReview());
   }
 
   ionViewWillEnter(): void {
@@ -107,17 +105,6 @@ export class ProductDetailsPage {
   /** A browser's forward key brings the screen back without its product. */
   ionViewDidEnter(): void {
     if (!this.productId) void this.navigator.root('/home');
-  }
-
-  protected async getProducts(): Promise<void> {
-    this.hasFailed.set(false);
-    const reply = await this.orderService.getProductbyId(this.productId);
-    const received = reply.ok ? reply.data.productDetailsModel?.[0] : undefined;
-    this.hasFailed.set(!received);
-    if (!received) return;
-    const model = withLists(received);
-    this.choice.set(preselected(model.ProductAttributes ?? []));
-    this.model.set(model);
   }
 
   protected salePrice({ ProductPrice }: ProductDetailsModel): string {
@@ -184,9 +171,19 @@ export class ProductDetailsPage {
     void this.navigator.forward('add-rating-review', { productItemId: this.productId });
   }
 
-  private async load(): Promise<void> {
-    if (!this.productId) return;
-    await Promise.all([this.getProducts(), this.tellAlsoBoughtRefusal(), this.getReview()]);
+  /** The product shows as soon as it is there, whatever becomes of the rest. */
+  private load(): Promise<Outcome<ProductDetailsModel>> {
+    const product = this.getProduct();
+    void this.tellAlsoBoughtRefusal();
+    void this.getReview();
+    return product;
+  }
+
+  private async getProduct(): Promise<Outcome<ProductDetailsModel>> {
+    const reply = await this.orderService.getProductbyId(this.productId);
+    if (!reply.ok) return reply;
+    const product = reply.data.productDetailsModel?.[0];
+    return product ? success(withLists(product)) : failure(serverError);
   }
 
   /** A failure leaves the reviews as they were. */
