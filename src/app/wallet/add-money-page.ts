@@ -19,18 +19,18 @@ import { Navigator } from '../core/navigation/navigator';
 import { paymentTrail } from '../core/payment/payment-trail';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
+import { type Outcome, success } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { EventService } from '../core/state/event-service';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { FieldComponent } from '../core/widgets/field';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { NoteComponent } from '../core/widgets/note';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { SectionTitleComponent } from '../core/widgets/section-title';
-import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -44,9 +44,9 @@ import type { AddMoneyModel } from './wallet-records';
 @Component({
   selector: 'app-add-money',
   imports: [
-    ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent,
-    FormField, IonButton, IonContent, IonIcon, IonItem, IonRadio, IonRadioGroup, LabelNamePipe, NoteComponent, ReceiptFieldComponent,
-    SectionTitleComponent, TextFieldComponent, TitleCasePipe, TryAgainComponent,
+    ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, FieldComponent, FormField,
+    IonButton, IonContent, IonIcon, IonItem, IonRadio, IonRadioGroup, LabelNamePipe, NoteComponent, ReceiptFieldComponent, SectionTitleComponent,
+    TextFieldComponent, TitleCasePipe, WaitingComponent,
   ],
   templateUrl: './add-money-page.html',
   styleUrl: './add-money-page.scss',
@@ -67,16 +67,14 @@ export class AddMoneyPage {
   private readonly wallet = inject(EWalletService);
 
   private readonly label = (key: string) => this.labels.getLanguageResoureString(key);
-  protected readonly gate = walletGate({ load: () => this.load() });
-  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletAddMoneytransaction], { load: () => this.load() });
-  protected readonly isLoading = signal(true);
+  protected readonly gate = walletGate({ load: () => this.entry.enter() });
+  /** Its data goes back whole, as the server sent it. */
+  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletAddMoneytransaction], { load: (run) => this.load(run) });
 
-  /** As the server sent it: it goes back whole. */
-  protected readonly model = signal<AddMoneyModel | undefined>(undefined);
-  protected readonly methods = computed(() => this.model()?.PaymentMethods ?? []);
-  protected readonly banks = computed(() => this.model()?.BankNameList ?? []);
+  protected readonly methods = computed(() => this.entry.data()?.PaymentMethods ?? []);
+  protected readonly banks = computed(() => this.entry.data()?.BankNameList ?? []);
   protected readonly codes = computed(() => {
-    const { QOCodeID1, QOCodeID2, QOCodeID3 } = this.model() ?? {};
+    const { QOCodeID1, QOCodeID2, QOCodeID3 } = this.entry.data() ?? {};
     return [QOCodeID1, QOCodeID2, QOCodeID3].filter((code) => !!code) as string[];
   });
 
@@ -103,14 +101,16 @@ export class AddMoneyPage {
     void this.entry.enter();
   }
 
-  protected async load(): Promise<void> {
-    this.isLoading.set(true);
+  private async load(run: AbortSignal): Promise<Outcome<AddMoneyModel>> {
     const outcome = this.gate.admit(await this.wallet.getMemberEWalletAddMoney());
-    this.isLoading.set(false);
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
-    this.model.set(outcome.data.result);
-    if (this.fields.method().dirty()) return;
-    this.typed.update((typed) => ({ ...typed, method: preselection(this.methods()), bank: typed.bank || (this.banks()[0]?.Text ?? '') }));
+    if (!outcome.ok) return outcome;
+    const { result } = outcome.data;
+    if (!run.aborted && !this.fields.method().dirty()) this.preselect(result);
+    return success(result);
+  }
+
+  private preselect({ PaymentMethods, BankNameList }: AddMoneyModel): void {
+    this.typed.update((typed) => ({ ...typed, method: preselection(PaymentMethods ?? []), bank: typed.bank || (BankNameList?.[0]?.Text ?? '') }));
   }
 
   /** A tap on the chosen method takes the choice back. From the first tap on nothing is chosen beforehand. */
@@ -131,7 +131,7 @@ export class AddMoneyPage {
     const { amount, method: Paymode, bank, transactionId: TransactionID, remark: Remark, receipt } = this.typed();
     const BankName = this.shape().isUpi ? null : bank;
     const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
-    const request = { ...this.model(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
+    const request = { ...this.entry.data(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
     this.trail.begin();
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
     if (outcome.ok) void this.finish(outcome.data || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
