@@ -9,6 +9,7 @@ import { Navigator } from '../../core/navigation/navigator';
 import { paymentTrail } from '../../core/payment/payment-trail';
 import { intoView } from '../../core/screen/into-view';
 import { screenEntry } from '../../core/screen/screen-entry';
+import { WaitingComponent } from '../../core/screen/waiting';
 import { failure, type Outcome, serverError } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
 import { type JsonText, jsonText } from '../../core/state/json-text';
@@ -16,8 +17,6 @@ import { Values } from '../../core/state/values';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
-import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
@@ -40,8 +39,8 @@ export interface RegistrationResultState {
 @Component({
   selector: 'app-sign-up',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, IonButton, IonCheckbox, IonContent, LabelNamePipe,
-    RegistrationCardComponent, TryAgainComponent,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonCheckbox, IonContent, LabelNamePipe, RegistrationCardComponent,
+    WaitingComponent,
   ],
   templateUrl: './sign-up-page.html',
   styles: `
@@ -73,8 +72,8 @@ export class SignUpPage {
   protected readonly form = new RegistrationForm();
   protected readonly cards = computed(() => cards.filter(({ when }) => when(this.form.view())));
   protected readonly showBackButton = signal(false);
+  /** What was filled in goes with each entry: that newcomer may be registered by now. */
   protected readonly isDataLoaded = signal(false);
-  protected readonly isFailed = signal(false);
   /** A request is under way. */
   protected readonly isResponce = signal(false);
   protected readonly canCorrectCodes = signal(false);
@@ -137,18 +136,16 @@ export class SignUpPage {
   }
 
   /** A place chosen in a tree counts once. */
-  private async getSignupData(run: AbortSignal): Promise<void> {
+  private async getSignupData(run: AbortSignal): Promise<Outcome<unknown>> {
     const { registrationSponserId, isLoggedIn, memId } = this.values;
     this.registerId = registrationSponserId || (isLoggedIn ? memId : this.registerId);
     this.isDataLoaded.set(false);
-    this.isFailed.set(false);
     const reply = withModel(await this.api.getRegistrationData(this.registerId, '', '', ''));
-    if (run.aborted) return;
-    this.isDataLoaded.set(reply.ok);
-    this.isFailed.set(!reply.ok);
-    if (!reply.ok) return this.feedback.showErrorToast(reply.text);
+    if (run.aborted || !reply.ok) return reply;
     Object.assign(this.values, noHandOff);
     this.form.load(reply.data, isLoggedIn);
+    this.isDataLoaded.set(true);
+    return reply;
   }
 
   private isPrivacyAccepted(): boolean {
