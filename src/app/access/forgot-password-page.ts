@@ -1,16 +1,15 @@
 import { Component, inject, signal } from '@angular/core';
-import { form, FormField } from '@angular/forms/signals';
+import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInput } from '@ionic/angular/ion-input';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { PopupKind } from '../core/state/enums';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
-import { FieldComponent } from '../core/widgets/field';
 import { FormCardComponent } from '../core/widgets/form-card';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelGroup } from '../labels/label-group';
@@ -22,16 +21,8 @@ import { PasswordService } from './password-service';
 @Component({
   selector: 'app-forgot-password',
   imports: [
-    AppHeaderComponent,
-    ButtonSpinnerComponent,
-    CustomLoaderComponent,
-    FieldComponent,
-    FormCardComponent,
-    FormField,
-    IonButton,
-    IonContent,
-    IonInput,
-    LabelNamePipe,
+    AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, FormCardComponent, FormField, IonButton, IonContent, LabelNamePipe,
+    TextFieldComponent,
   ],
   template: `
     <app-app-header titleText="Account.ForgotPassword" [toShowTitle]="entry.ready()" [backButton]="true" />
@@ -39,20 +30,9 @@ import { PasswordService } from './password-service';
       <ion-content>
         <form novalidate (submit)="$event.preventDefault(); recoverMyPassWord()">
           <app-form-card [heading]="'Account.ForgotPassword' | labelname" [text]="'Account.PasswordRecovery.Tooltip' | labelname">
-            <app-field
-              [label]="'Account.PasswordRecovery.Username' | labelname"
-              [error]="isFormSubmit() && !model().Username ? ('Account.CheckUsernameAvailability.EnterUsername' | labelname) : ''"
-            >
-              <ion-input
-                fill="outline"
-                autocomplete="username"
-                autocapitalize="off"
-                [formField]="forgetPasswordForm.Username"
-                [placeholder]="'Account.PasswordRecovery.Username' | labelname"
-              />
-            </app-field>
-            <ion-button expand="block" type="submit" [disabled]="isApiCallInProgress()">
-              <app-button-spinner [busy]="isApiCallInProgress()">{{ 'Account.PasswordRecovery.RecoverButton' | labelname }}</app-button-spinner>
+            <app-text-field autocomplete="username" [formField]="fields.Username" [label]="'Account.PasswordRecovery.Username' | labelname" />
+            <ion-button expand="block" type="submit" [disabled]="fields().submitting()">
+              <app-button-spinner [busy]="fields().submitting()">{{ 'Account.PasswordRecovery.RecoverButton' | labelname }}</app-button-spinner>
             </ion-button>
           </app-form-card>
         </form>
@@ -70,25 +50,22 @@ export class ForgotPasswordPage {
   private readonly popup = inject(ResultPopup);
 
   protected readonly entry = screenEntry([LabelGroup.ForgetPassword]);
-  protected readonly model = signal({ Username: '' });
-  protected readonly forgetPasswordForm = form(this.model);
-  /** The member has tried without a user name. */
-  protected readonly isFormSubmit = signal(false);
-  protected readonly isApiCallInProgress = signal(false);
+  protected readonly fields = form(signal({ Username: '' }), ({ Username }) => {
+    required(Username, { message: 'Account.CheckUsernameAvailability.EnterUsername' });
+  });
 
   ionViewWillEnter(): void {
     void this.entry.enter();
   }
 
-  protected async recoverMyPassWord(): Promise<void> {
-    if (this.isApiCallInProgress()) return;
-    this.isFormSubmit.set(!this.model().Username);
-    if (this.isFormSubmit()) return;
-    this.isApiCallInProgress.set(true);
-    const reply = await this.password.forgotPass(this.model());
-    this.isApiCallInProgress.set(false);
-    if (reply.ok) return this.showMessage(reply.data.Result === 1);
-    this.feedback.showFailure(reply);
+  protected recoverMyPassWord(): void {
+    void submit(this.fields, { action: () => this.send() });
+  }
+
+  private async send(): Promise<void> {
+    const reply = await this.password.forgotPass(this.fields().value());
+    if (reply.ok) void this.showMessage(reply.data.Result === 1);
+    else this.feedback.showFailure(reply);
   }
 
   /** Whoever went elsewhere before the answer came stays there. */
