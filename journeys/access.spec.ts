@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { secret } from '../backoffice/call.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { choose, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { choose, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
 
 test('a member signs in, comes back after a reload, and signs out', async ({ page, office }) => {
   await signIn(page);
@@ -31,6 +31,19 @@ test('the form says what is missing and what the server refuses', async ({ page,
   await page.getByLabel('Password', { exact: true }).press('Enter');
   await expect(page.locator('ion-toast')).toContainText('password');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeEnabled();
+});
+
+test('a refusal is told even when the file that shows it comes late', async ({ page, expected }) => {
+  expected.push(/400/, /ERR_FAILED/);
+  await page.route(/toast-controller/, (route) => route.abort());
+  await page.goto('/');
+  await page.getByLabel('Username').fill(settings.demoMember.number);
+  await page.getByLabel('Password', { exact: true }).fill('wrong');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.waitForTimeout(1500);
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+  await page.unroute(/toast-controller/);
+  await toast(page, 'password');
 });
 
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });

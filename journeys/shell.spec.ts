@@ -26,8 +26,10 @@ for (const [name, fault] of answers) {
   test(`the hub with ${name} offers another try`, async ({ page, office }) => {
     await signIn(page);
     office.fault('GetMemberMenu', fault);
+    const release = await hold(page, /\/GetMemberMenu/);
     await page.reload();
     await expect(page.getByText('Setting up environment...')).toBeVisible();
+    release();
     const retry = page.getByRole('button', { name: 'Try again' });
     await retry.click();
     await expect(retry).toBeVisible();

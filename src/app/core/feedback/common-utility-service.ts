@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { ToastController } from '@ionic/angular/toast-controller';
-import type { AlertButton } from '@ionic/angular';
+import type { AlertButton, ToastController } from '@ionic/angular';
 import { filter, fromEvent, merge, skipUntil, timer } from 'rxjs';
 import { ownTexts } from '../../labels/own-texts';
 import { injectLater } from './inject-later';
@@ -28,13 +27,13 @@ const outdated = 'outdated';
 /** What the app says to the member: toasts, alerts and the one overlay around long work. */
 @Service()
 export class CommonUtilityService {
-  private readonly toasts = inject(ToastController);
   /** What the member does next: a tap, unless it is to mend what was typed, and another screen. */
   private readonly steps = merge(
     fromEvent(document, 'click', { capture: true }).pipe(filter(({ target }) => !(target as Element).closest('ion-input, ion-textarea'))),
     inject(Router).events.pipe(filter((event) => event instanceof NavigationStart)),
   );
-  /** `Navigator.loadAhead` brings their files once the first screen stands, so that they are there when the connection is not. */
+  /** `Navigator.loadAhead` brings these files once the first screen stands, so that they are there when the connection is not. */
+  private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((file) => file.ToastController));
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
   private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'app.alert.sure': 'Are you sure?' });
@@ -135,10 +134,21 @@ export class CommonUtilityService {
   private async showToast(message: string, color?: string): Promise<HTMLIonToastElement | undefined> {
     if (!message) return undefined;
     const position = document.querySelector('ion-modal.modal-sheet, ion-action-sheet') ? 'top' : 'bottom';
-    const toast = await this.toasts.create({ message, color, position, duration: 3000, keyboardClose: true });
+    const toast = await (await this.toaster()).create({ message, color, position, duration: 3000, keyboardClose: true });
     const next = this.steps.pipe(skipUntil(timer(unread))).subscribe(() => void toast.dismiss(undefined, outdated));
     void toast.onDidDismiss().then(() => next.unsubscribe());
     await toast.present();
     return toast;
+  }
+
+  /** A message waits for the file that shows it: nothing else would tell of a failure. */
+  private async toaster(): Promise<ToastController> {
+    for (;;) {
+      try {
+        return await this.toasts();
+      } catch {
+        await new Promise((again) => setTimeout(again, 1000));
+      }
+    }
   }
 }

@@ -76,9 +76,9 @@ export class Navigator {
     if (!(await this.back())) await this.root('/recharge-home');
   }
 
-  /** Loads what the next taps need: the lists of label keys at once, dialogs and these screens when the phone is idle. */
+  /** Loads what the next taps need: toasts and the lists of label keys at once, dialogs and these screens when the phone is idle. */
   async loadAhead(...paths: string[]): Promise<void> {
-    void import('../../labels/key-lists').catch(() => undefined);
+    void Promise.allSettled([import('@ionic/angular/toast-controller'), import('../../labels/key-lists')]);
     await runInInjectionContext(this.injector, onIdle);
     const screens = this.router.config.filter(({ path }) => paths.includes(`/${path}`));
     await Promise.allSettled([
