@@ -1,11 +1,12 @@
 import { Component, inject, signal } from '@angular/core';
-import { form, FormField } from '@angular/forms/signals';
+import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { MenuController } from '@ionic/angular/menu-controller';
 import personOutline from 'ionicons/person-outline.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { errorTexts } from '../core/forms/error-texts';
 import { PasswordFieldComponent } from '../core/forms/password-field';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -38,11 +39,12 @@ export class SignInPage {
   protected readonly navigator = inject(Navigator);
 
   protected readonly entry = screenEntry([LabelGroup.AppStartComman, LabelGroup.Login]);
-  private readonly model = signal({ username: '', password: '' });
-  protected readonly credentials = form(this.model);
-  /** Which of the two was empty when the member last tried. */
-  protected readonly missing = signal({ username: false, password: false });
-  protected readonly isLoginReqSent = signal(false);
+  protected readonly credentials = form(signal({ username: '', password: '' }), ({ username, password }) => {
+    required(username, { message: 'app.login.username.required' });
+    required(password, { message: 'app.login.password.required' });
+  });
+  /** The username has a bare input: `app-text-field` would add more to the first load. */
+  protected readonly usernameError = errorTexts(this.credentials.username());
 
   constructor() {
     addIcons({ personOutline });
@@ -51,7 +53,7 @@ export class SignInPage {
 
   ionViewWillEnter(): void {
     void this.menu.enable(false);
-    this.model.update((model) => ({ ...model, username: this.values.username }));
+    this.credentials.username().value.set(this.values.username);
     void this.entry.enter().then(() => this.navigator.loadAhead('/sign-up', '/forgot-password'));
   }
 
@@ -60,13 +62,13 @@ export class SignInPage {
     if (!this.values.isLoggedIn) void this.menu.enable(true);
   }
 
-  protected async onLogin(): Promise<void> {
-    const { username, password } = this.model();
-    this.missing.set({ username: !username, password: !password });
-    if (!username || !password || this.isLoginReqSent()) return;
-    this.isLoginReqSent.set(true);
+  protected onLogin(): void {
+    void submit(this.credentials, { action: () => this.send() });
+  }
+
+  private async send(): Promise<void> {
+    const { username, password } = this.credentials().value();
     const outcome = await this.signIn.loginObject(username, password, this.opened.fromShoppingCart);
-    this.isLoginReqSent.set(false);
     if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
   }
 
