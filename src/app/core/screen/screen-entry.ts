@@ -15,6 +15,8 @@ export interface EntryOptions<T = void> {
   once?: boolean;
   /** Goes no further when texts are missing. */
   needsLabels?: boolean;
+  /** Why the server refuses the data stays in an alert until the member has answered; else a toast tells it. */
+  refusal?: 'alert';
 }
 
 /** Until it is `ready`, `app-waiting` takes the place of the screen's content. */
@@ -31,7 +33,8 @@ export interface ScreenEntry<T = void> {
 }
 
 /** What a screen does when it opens: `entry = screenEntry([LabelGroup.Filter], { load: () => this.service.getPage() })`. */
-export function screenEntry<T = void>(groups: readonly LabelGroup[], { load, once, needsLabels }: EntryOptions<T> = {}): ScreenEntry<T> {
+export function screenEntry<T = void>(groups: readonly LabelGroup[], options: EntryOptions<T> = {}): ScreenEntry<T> {
+  const { load, once, needsLabels, refusal } = options;
   const labels = inject(LabelService);
   const feedback = inject(CommonUtilityService);
   const soundly = soundLoad();
@@ -55,7 +58,8 @@ export function screenEntry<T = void>(groups: readonly LabelGroup[], { load, onc
     const outcome = await soundly(async () => load?.(run));
     if (run.aborted) return;
     if (outcome?.ok === false) {
-      feedback.showErrorToast(outcome.text);
+      if (refusal === 'alert') feedback.showFailure(outcome);
+      else feedback.showErrorToast(outcome.text);
       return failed.set(true);
     }
     if (outcome) data.set(outcome.data);

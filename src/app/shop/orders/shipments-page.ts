@@ -1,19 +1,18 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DownloadToDevice } from '../../core/device/download-to-device';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
+import { WaitingComponent } from '../../core/screen/waiting';
 import { fromJsonText } from '../../core/state/json-text';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
-import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { PostalAddressComponent } from '../../core/widgets/postal-address';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { StepsComponent } from '../../core/widgets/steps';
-import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { OrderHistoryService } from './order-history-service';
-import type { ShipmentDetailRecord, ShipmentState } from './order-history-types';
+import type { ShipmentState } from './order-history-types';
 import { OrderItemComponent } from './order-item';
 import { OrderSectionComponent } from './order-section';
 import { stepsOf } from './order-summary';
@@ -22,19 +21,19 @@ import { stepsOf } from './order-summary';
 @Component({
   selector: 'app-shipments',
   imports: [
-    AppHeaderComponent, CustomLoaderComponent, IonContent, LabelNamePipe, OrderItemComponent, OrderSectionComponent, PostalAddressComponent,
-    SectionTitleComponent, StepsComponent, TryAgainComponent,
+    AppHeaderComponent, IonContent, LabelNamePipe, OrderItemComponent, OrderSectionComponent, PostalAddressComponent, SectionTitleComponent,
+    StepsComponent, WaitingComponent,
   ],
   template: `
     <app-app-header
       [titleText]="'Shipment #' + id"
-      [toShowTitle]="entry.ready()"
+      [toShowTitle]="entry.labelled()"
       [backButton]="true"
       [toInvoiceDownloadButton]="true"
       (downloadInvoice)="orderDownloadInvoice()"
     />
-    @if (shipment(); as shipment) {
-      <ion-content>
+    <ion-content>
+      @if (entry.data(); as shipment) {
         @if (order; as order) {
           <app-section-title>{{ 'Order.ShippingAddress' | labelname }}</app-section-title>
           <app-postal-address class="band" [address]="order.ShippingAddress" />
@@ -55,12 +54,10 @@ import { stepsOf } from './order-summary';
             <app-order-item [item]="{ ...item, Quantity: item.QuantityOrdered }" />
           }
         </app-order-section>
-      </ion-content>
-    } @else if (entry.ready()) {
-      <ion-content><app-try-again (again)="entry.enter()" /></ion-content>
-    } @else {
-      <app-custom-loader />
-    }
+      } @else {
+        <app-waiting [entry]="entry" />
+      }
+    </ion-content>
   `,
   styles: `app-steps { padding-top: var(--s2); }`,
 })
@@ -74,11 +71,14 @@ export class ShipmentsPage {
   protected readonly id = this.opened.shipmentId ? fromJsonText(this.opened.shipmentId) : 0;
   protected readonly order = this.opened.orderDetails && fromJsonText(this.opened.orderDetails);
   protected readonly trackingNumber = this.order?.Shipments.find(({ Id }) => Id === this.id)?.TrackingNumber;
-  protected readonly entry = screenEntry([], { load: (run) => this.shipmentDetails(run) });
-  protected readonly shipment = signal<ShipmentDetailRecord | undefined>(undefined);
+  protected readonly entry = screenEntry([], {
+    once: true,
+    refusal: 'alert',
+    load: () => this.history.getShipmentDetails(this.id, this.order?.Id ?? 0),
+  });
   /** There is a date once its text has a slash. */
   protected readonly steps = computed(() => {
-    const { ShippedDate, ShippedDateUtc, DeliveryDate, DeliveryDateUtc } = this.shipment() ?? {};
+    const { ShippedDate, ShippedDateUtc, DeliveryDate, DeliveryDateUtc } = this.entry.data() ?? {};
     return stepsOf({
       ShippedDate: ShippedDate?.includes('/') ? ShippedDateUtc : null,
       DeliveryDate: DeliveryDate?.includes('/') ? DeliveryDateUtc : null,
@@ -94,18 +94,10 @@ export class ShipmentsPage {
   }
 
   protected async orderDownloadInvoice(): Promise<void> {
-    const invoice = this.shipment()?.CustomerOrderList?.[0];
+    const invoice = this.entry.data()?.CustomerOrderList?.[0];
     if (!invoice || !this.order) return;
     const reply = await this.history.OrderInvoiceDownloadPFDDocument(this.order.Id, invoice);
     if (reply.ok) await this.files.download(reply.data, { short: true });
-    else this.feedback.showFailure(reply);
-  }
-
-  private async shipmentDetails(run: AbortSignal): Promise<void> {
-    if (this.shipment() || !this.order) return;
-    const reply = await this.history.getShipmentDetails(this.id, this.order.Id);
-    if (run.aborted) return;
-    if (reply.ok) this.shipment.set(reply.data);
     else this.feedback.showFailure(reply);
   }
 }
