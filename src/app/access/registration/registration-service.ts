@@ -3,7 +3,7 @@ import type { ChosenFile } from '../../core/device/chosen-file';
 import { Action, Controller } from '../../core/server/app-constants';
 import type { ProofReply } from '../../core/payment/payment-proof';
 import type { Answer } from '../../core/server/base-api-provider';
-import { codeSent, everyText, failure, type Outcome, plain, plainNumber, plainText, serverError, success } from '../../core/server/reply';
+import { codeSent, everyText, found, type Outcome, plain, plainNumber, plainText } from '../../core/server/reply';
 import { json, ServerCalls } from '../../core/server/server-calls';
 import type { OtpChannel } from '../../core/state/enums';
 import type { RegistrationData, RegistrationReply, RegistrationResult } from '../access-records';
@@ -16,9 +16,7 @@ export interface ProofUpload extends ProofReply {
 /** Without a newcomer nobody knows what has become of a registration. */
 const newcomer = (answer: Answer): Outcome<RegistrationResult> => {
   const outcome = everyText(plain<{ registerResultModels?: RegistrationResult[] }>, '', 'txtPassword', 'server_error')(answer);
-  if (!outcome.ok) return outcome;
-  const result = outcome.data.registerResultModels?.[0];
-  return result ? success(result) : failure(serverError);
+  return outcome.ok ? found(outcome.data.registerResultModels?.[0]) : outcome;
 };
 
 /** Where a newcomer's one-time code goes. */

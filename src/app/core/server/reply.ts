@@ -23,6 +23,8 @@ export const serverError = 'Server Error!';
 export const success = <T>(data: T): Outcome<T> => ({ ok: true, data });
 export const failure = (text: string): Outcome<never> => ({ ok: false, text });
 export const refusal = (text: string): Outcome<never> => ({ ok: false, text: text || serverError, refused: true });
+/** A record that the screen cannot do without. */
+export const found = <T>(record: T | null | undefined): Outcome<T> => (record ? success(record) : failure(serverError));
 
 // The reply is the result itself
 

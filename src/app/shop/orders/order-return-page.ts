@@ -10,16 +10,15 @@ import { TextFieldComponent } from '../../core/forms/text-field';
 import { Navigator } from '../../core/navigation/navigator';
 import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
+import { WaitingComponent } from '../../core/screen/waiting';
 import type { Choice } from '../../core/server/records/address-records';
-import type { Verdict } from '../../core/server/reply';
+import type { Outcome, Verdict } from '../../core/server/reply';
 import { PopupKind } from '../../core/state/enums';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { ResultPopup } from '../../core/widgets/result-popup';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
-import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
@@ -30,8 +29,8 @@ import type { ReturnItem, ReturnOption, ReturnRequestDetail } from './order-hist
 @Component({
   selector: 'app-order-return',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceFieldComponent, CustomLoaderComponent, FormField, IonButton, IonContent,
-    LabelNamePipe, SectionTitleComponent, TextFieldComponent, TryAgainComponent,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceFieldComponent, FormField, IonButton, IonContent, LabelNamePipe,
+    SectionTitleComponent, TextFieldComponent, WaitingComponent,
   ],
   templateUrl: './order-return-page.html',
   styles: `
@@ -49,10 +48,9 @@ export class OrderReturnPage {
   private readonly showFirstError = errorScroll();
 
   protected readonly orderId: string = inject(ActivatedRoute).snapshot.params['id'] ?? '';
-  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: (run) => this.getOrderDetail(run) });
-  protected readonly detail = signal<ReturnRequestDetail | undefined>(undefined);
-  protected readonly reasons = computed(() => choicesOf(this.detail()?.AvailableReturnReasons));
-  protected readonly actions = computed(() => choicesOf(this.detail()?.AvailableReturnActions));
+  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, load: () => this.load() });
+  protected readonly reasons = computed(() => choicesOf(this.entry.data()?.AvailableReturnReasons));
+  protected readonly actions = computed(() => choicesOf(this.entry.data()?.AvailableReturnActions));
 
   /** A quantity names its item: "57_3". */
   protected readonly fields = form(signal({ quantities: [] as string[], reason: '', action: '', comment: '' }), (path) => {
@@ -98,13 +96,10 @@ export class OrderReturnPage {
     if (this.isOnTop()) await this.navigator.root('/order-list');
   }
 
-  private async getOrderDetail(run: AbortSignal): Promise<void> {
-    if (this.detail()) return;
+  private async load(): Promise<Outcome<ReturnRequestDetail>> {
     const reply = await this.history.getReturnRequestDetail(this.orderId);
-    if (run.aborted) return;
-    if (!reply.ok) return this.feedback.showErrorToast(reply.text);
-    this.fields.quantities().value.set((reply.data.Items ?? []).map(({ Id }) => `${Id}_0`));
-    this.detail.set(reply.data);
+    if (reply.ok) this.fields.quantities().value.set((reply.data.Items ?? []).map(({ Id }) => `${Id}_0`));
+    return reply;
   }
 }
 
