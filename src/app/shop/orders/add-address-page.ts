@@ -1,4 +1,4 @@
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
@@ -6,12 +6,12 @@ import { AddressEntryForm } from '../../core/forms/address-entry-form';
 import { Navigator } from '../../core/navigation/navigator';
 import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
+import { WaitingComponent } from '../../core/screen/waiting';
 import type { CustomerAddress } from '../../core/server/records/address-records';
+import { found, type Outcome, success } from '../../core/server/reply';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
-import { TryAgainComponent } from '../../core/widgets/try-again';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { OrderHistoryService } from './order-history-service';
@@ -21,22 +21,19 @@ import type { AddressEntryState } from './order-history-types';
 @Component({
   selector: 'app-add-address',
   imports: [
-    ActionsComponent, AddressEntryForm, AppHeaderComponent, ButtonSpinnerComponent, CustomLoaderComponent, IonButton, IonContent,
-    LabelNamePipe, TryAgainComponent,
+    ActionsComponent, AddressEntryForm, AppHeaderComponent, ButtonSpinnerComponent, IonButton, IonContent, LabelNamePipe, WaitingComponent,
   ],
   template: `
     <app-app-header [titleText]="'Account.CustomerAddresses.' + (edited ? 'Edit' : 'AddNew')" [toShowTitle]="entry.labelled()" [backButton]="true" />
-    @if (address(); as address) {
+    @if (entry.data(); as address) {
       <ion-content><app-address-entry-form [purpose]="edited ? 'edit' : 'add'" [address]="address" /></ion-content>
       <app-actions>
         <ion-button [disabled]="form()?.submitting()" (click)="save()">
           <app-button-spinner [busy]="!!form()?.submitting()">{{ 'Common.Save' | labelname }}</app-button-spinner>
         </ion-button>
       </app-actions>
-    } @else if (entry.ready()) {
-      <ion-content><app-try-again (again)="entry.enter()" /></ion-content>
     } @else {
-      <app-custom-loader />
+      <ion-content><app-waiting [entry]="entry" /></ion-content>
     }
   `,
 })
@@ -47,8 +44,7 @@ export class AddAddressPage {
   private readonly orders = inject(OrderHistoryService);
 
   protected readonly edited = this.navigator.state<AddressEntryState>().address;
-  protected readonly address = signal<CustomerAddress | undefined>(this.edited);
-  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: (run) => this.load(run) });
+  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, refusal: 'alert', load: () => this.load() });
   protected readonly form = viewChild(AddressEntryForm);
 
   ionViewWillEnter(): void {
@@ -63,11 +59,9 @@ export class AddAddressPage {
   }
 
   /** An empty address says which fields there are. */
-  private async load(run: AbortSignal): Promise<void> {
-    if (this.address()) return;
+  private async load(): Promise<Outcome<CustomerAddress>> {
+    if (this.edited) return success(this.edited);
     const reply = await this.orders.getAddAddressModel();
-    if (run.aborted) return;
-    if (reply.ok) this.address.set(reply.data.Address);
-    else this.feedback.showFailure(reply);
+    return reply.ok ? found(reply.data.Address) : reply;
   }
 }
