@@ -15,6 +15,7 @@ import { Navigator } from '../core/navigation/navigator';
 import { PaymentChoiceComponent } from '../core/payment/payment-choice';
 import { paymentTrail } from '../core/payment/payment-trail';
 import { screenEntry } from '../core/screen/screen-entry';
+import { WaitingComponent } from '../core/screen/waiting';
 import { PaymentMethods } from '../core/server/app-constants';
 import { type Outcome, success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
@@ -22,13 +23,11 @@ import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { FieldComponent } from '../core/widgets/field';
 import { NoteComponent } from '../core/widgets/note';
 import { PreviewDirective } from '../core/widgets/preview-directive';
 import { type RecordRow, RecordRowsComponent } from '../core/widgets/record-card';
 import { SectionTitleComponent } from '../core/widgets/section-title';
-import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -47,9 +46,9 @@ import type { OrderTotals } from './order-totals';
 @Component({
   selector: 'app-epin-place-order',
   imports: [
-    ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, ChoiceFieldComponent, CustomLoaderComponent,
-    FieldComponent, FormField, IonButton, IonContent, LabelNamePipe, NoteComponent, OrderLinesComponent, PaymentChoiceComponent, PreviewDirective,
-    ReceiptFieldComponent, RecordRowsComponent, SearchFieldComponent, SectionTitleComponent, TryAgainComponent,
+    ActionsComponent, AppHeaderComponent, AuthanticationForWalletComponent, ButtonSpinnerComponent, ChoiceFieldComponent, FieldComponent,
+    FormField, IonButton, IonContent, LabelNamePipe, NoteComponent, OrderLinesComponent, PaymentChoiceComponent, PreviewDirective,
+    ReceiptFieldComponent, RecordRowsComponent, SearchFieldComponent, SectionTitleComponent, WaitingComponent,
   ],
   templateUrl: './place-order-page.html',
   styles: `
@@ -73,9 +72,10 @@ export class EpinPlaceOrderPage {
   private readonly values = inject(Values);
   protected readonly navigator = inject(Navigator);
 
-  protected readonly gate = epinGate(() => this.load());
-  protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.RequestEpin], { load: () => this.load(), once: true });
-  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
+  protected readonly gate = epinGate(() => this.entry.enter());
+  protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.RequestEpin], { load: (run) => this.load(run) });
+  /** What an order needs is there. After each order it comes anew. */
+  protected readonly isOpen = signal(false);
   protected readonly cart = new OrderCart();
   /** What an earlier visit had left in the cart is gone, so that nobody orders it. */
   private isEmptied = false;
@@ -122,30 +122,25 @@ export class EpinPlaceOrderPage {
   }
 
   ionViewWillEnter(): void {
-    void this.entry.enter();
+    if (!this.isOpen()) void this.entry.enter();
   }
 
-  protected async load(): Promise<void> {
-    this.state.set('loading');
+  private async load(run: AbortSignal): Promise<Outcome<unknown>> {
     const emptying = this.isEmptied ? success(null) : this.epin.DeleteAllPinVoucherInPlaceOrder();
     const [answer, limit, emptied] = await Promise.all([this.epin.getERequest(), this.epin.CheckNumberRequestOnSingleDay(), emptying]);
-    if (this.screen.destroyed) return;
+    if (run.aborted) return answer;
     this.isEmptied = emptied.ok;
     const settings = this.gate.admit(answer);
-    if (!settings.ok) return this.fail(settings.text);
-    if (!limit.ok) return this.fail(limit.text);
-    if (!emptied.ok) return this.fail(emptied.text);
-    this.state.set('loaded');
+    if (!settings.ok) return settings;
+    if (!limit.ok) return limit;
+    if (!emptied.ok) return emptied;
+    this.isOpen.set(true);
     this.isTried.set(false);
     this.isLimitReached.set(!!limit.data);
     this.hasTraders.set(!!settings.data.result.TraderEPinSetting);
     this.cart.open(settings.data.result);
     if (limit.data) this.feedback.showErrorToast(this.labels.getLanguageResoureString('Epinsetting.Validation.MaxRequestAllowed'));
-  }
-
-  private fail(text: string): void {
-    this.state.set('failed');
-    this.feedback.showErrorToast(text);
+    return settings;
   }
 
   /** What was typed last may still change the price: the member sees that first. */
@@ -173,7 +168,9 @@ export class EpinPlaceOrderPage {
     if (isRepriced) this.isClosed.set(true);
     if (answer.ok) await this.outcome.tell(answer.data, order, receipt);
     else await this.trail.fail(answer, { message: this.text('epin.order.outcome.unknown') });
-    if (!this.screen.destroyed && (isRepriced || answer.ok)) await this.load();
+    if (this.screen.destroyed || !(isRepriced || answer.ok)) return;
+    this.isOpen.set(false);
+    await this.entry.enter();
   }
 
   /** The record as the server sent it, with the member's choices; what is hidden stays as it came. */
