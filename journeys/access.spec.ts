@@ -29,7 +29,7 @@ test('the form says what is missing and what the server refuses', async ({ page,
   await page.getByLabel('Username').fill(settings.demoMember.number);
   await page.getByLabel('Password', { exact: true }).fill('wrong');
   await page.getByLabel('Password', { exact: true }).press('Enter');
-  await expect(page.locator('ion-toast')).toContainText('password');
+  await toast(page, 'password');
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeEnabled();
 });
 
@@ -115,25 +115,25 @@ test('a new password needs the code that was sent; the login goes on with it', a
 
   office.fault('ChangePassword', { status: 500, times: 1 });
   await changePassword(page, password, 'much better');
-  await expect(page.locator('ion-toast')).toContainText('Server Error!');
+  await toast(page, 'Server Error!');
   await page.getByRole('button', { name: 'Change password' }).click();
   const code = field(page, 'Enter OTP');
   await expect(code).toBeFocused();
   await look(page, 'one-time-code');
   await code.fill('1');
   await code.press('Enter');
-  await expect(page.locator('ion-toast').last()).toContainText('This code is wrong');
+  await toast(page, 'This code is wrong');
   await page.getByRole('button', { name: 'Change password' }).click();
 
   office.fault('ReSendChangePasswordOTP', { body: { e: '', r: '' }, times: 1 });
   await page.getByRole('button', { name: 'Resend' }).click();
-  await expect(page.locator('ion-toast').last()).toContainText('Server Error!');
+  await toast(page, 'Server Error!');
   const outdated = office.world.codes.latest;
   await page.getByRole('button', { name: 'Resend' }).click();
   await expect.poll(() => office.world.codes.latest).not.toBe(outdated);
   await code.evaluate(paste, ' ' + office.world.codes.latest.replace(/(?=.{3}$)/, ' '));
   await page.getByRole('button', { name: 'Verify OTP' }).click();
-  await expect(page.locator('ion-toast').last()).toContainText('Your password has been changed');
+  await toast(page, 'Your password has been changed');
   await expect(field(page, 'New password')).toHaveValue('');
 
   await page.reload();
@@ -163,7 +163,7 @@ test('a member asks for the account to be closed, and keeps it after all', async
 
   const close = page.getByRole('button', { name: 'Close Account' });
   await close.click();
-  await expect(page.locator('ion-toast').last()).toContainText('Choose a reason');
+  await toast(page, 'Choose a reason');
   await choose(page, 'Reason', 'I have another account');
   await look(page, 'close-account');
   await close.click();
@@ -183,7 +183,7 @@ test('closing the account does not wait for its explanation, and says when the s
   office.fault('GetDeleteAccountRequest', { body: { e: 'Not today.', r: '', h: '' }, times: 1 });
   await signIn(page);
   await openPath(page, '/about-terms-privacy');
-  await expect(page.locator('ion-toast')).toContainText('Not today.');
+  await toast(page, 'Not today.');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('button', { name: 'Close Account' })).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
+import { button, demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
 import { balance, lines, payByWallet } from './prepaid.ts';
 
 test('a member pays a bill and a traffic fine, each to the account that was verified', async ({ page, office }) => {
@@ -65,7 +65,7 @@ test('the screens of a bill lead on without their provider, and a refused accoun
   await page.getByLabel('Account number').fill('88001234');
   const late = page.waitForResponse(/VerifyAccount/);
   await page.getByRole('button', { name: 'Verify' }).click();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await button(page, 'Back').click();
   await page.getByText('Monthly line').click();
   await expect(page.getByLabel('Account number')).toHaveValue('');
   await late;

@@ -233,7 +233,7 @@ test('the order goes where the member says, if the shop delivers there', async (
   await look(page, 'address-choice');
   await open(page).getByRole('checkbox').click();
   await address('Farm 88').first().click();
-  await address('12 Harbour Square').last().click();
+  await address('12 Harbour Square').nth(1).click();
   await look(page, 'address-choice-two');
   await button(page, /^Proceed/).click();
   await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();

@@ -5,10 +5,9 @@ import { money } from '../backoffice/world/company.ts';
 import { leg } from '../backoffice/world/members.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, expect, look, openPath, pullDown, signIn, test } from './fixtures.ts';
+import { button, demoMember, expect, look, open, openPath, pullDown, signIn, test, toast } from './fixtures.ts';
 
 const waiting = (page: Page) => page.getByRole('status', { name: 'Loading' });
-const link = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function openDashboard(page: Page, member?: string): Promise<void> {
   await signIn(page, member);
@@ -47,10 +46,10 @@ for (const [name, fault, says] of failures) {
   test(`the dashboard after ${name}`, async ({ page, office }) => {
     office.fault('DashboardDetail', { ...fault, times: 1 });
     await openDashboard(page);
-    await expect(page.locator('ion-toast')).toContainText(says);
+    await toast(page, says);
     await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
     await expect(page.getByText('Dashboard could not be loaded.')).toBeVisible();
-    await expect(link(page, 'New members')).toBeVisible();
+    await expect(button(page, 'New members')).toBeVisible();
     await page.getByRole('button', { name: 'Try again' }).click();
     await expect(page.getByRole('button', { name: 'E-wallet balance' })).toBeVisible();
   });
@@ -76,12 +75,12 @@ test('the dashboard loads without its texts and the side menu', async ({ page, o
 
 test('every return loads anew and leads back to the same place', async ({ page, office }) => {
   await openDashboard(page);
-  await link(page, 'New members').click();
+  await button(page, 'New members').click();
   await expect(page.getByRole('heading', { name: 'New members' })).toBeVisible();
   office.fault('DashboardDetail', { delay: 300 });
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(waiting(page)).toBeVisible();
-  await expect(link(page, 'New members')).toBeInViewport();
+  await expect(button(page, 'New members')).toBeInViewport();
 });
 
 test('the detail screens open from the dashboard and agree with it', async ({ page, office }) => {
@@ -97,10 +96,10 @@ test('the detail screens open from the dashboard and agree with it', async ({ pa
     ['Upcoming payouts', ['Left brought forward', 'Total right']],
   ];
   for (const [name, texts] of screens) {
-    await link(page, name).click();
+    await button(page, name).click();
     const title = name.replace('Total generation', 'Total');
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
-    for (const text of texts) await expect(page.locator('.ion-page:not(.ion-page-hidden) ion-content').last()).toContainText(text);
+    for (const text of texts) await expect(open(page).locator('ion-content')).toContainText(text);
     await page.getByRole('button', { name: 'Back' }).click();
   }
 });
@@ -129,7 +128,7 @@ test('counts ask the server also where the dashboard has no settings', async ({ 
   await signIn(page);
   office.fault('DashboardDetail', { body: envelope({}) });
   await openPath(page, '/dashboard');
-  await expect(link(page, 'New members')).toBeVisible();
+  await expect(button(page, 'New members')).toBeVisible();
   await openPath(page, '/dashboard-my-downline');
   await expect(page.getByText('Total left')).toBeVisible();
 });

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { leg, team } from '../backoffice/world/members.ts';
-import { chooseDay, demoMember, expect, look, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
+import { chooseDay, demoMember, expect, look, open, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
 
-const cards = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) app-record-card');
+const cards = (page: Page) => open(page).locator('app-record-card');
 
 /** Scrolls on until all rows are there. */
 async function readAll(page: Page, count: number): Promise<void> {

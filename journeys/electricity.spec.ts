@@ -1,4 +1,4 @@
-import { demoMember, expect, look, signIn, test, toast } from './fixtures.ts';
+import { button, demoMember, expect, look, signIn, test, toast } from './fixtures.ts';
 import { balance, lines, payByWallet } from './prepaid.ts';
 
 const meter = '04123456789';
@@ -40,7 +40,7 @@ test('a member buys electricity once, reads its token and buys it again', async 
   await newest.getByRole('button', { name: 'Receipt' }).click();
   await expect(page.locator('.token')).toHaveText(/^(\d{4} ){4}\d{4}$/);
   await look(page, 'electricity-receipt');
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await button(page, 'Back').click();
   await newest.getByRole('button', { name: 'Buy again' }).click();
   await payByWallet(page);
   expect(balance(office)).toBe(before - 4_002);
@@ -60,6 +60,6 @@ test('electricity of which no sale is known is not bought again, and meters used
   await expect(newest).toContainText('Pending');
   await expect(newest.getByRole('button', { name: 'Receipt' })).toHaveCount(0);
   await newest.getByRole('button', { name: 'Buy again' }).click();
-  await expect(page.locator('ion-toast')).toBeVisible();
+  await toast(page, 'The server is busy.');
   expect(page.url()).toContain('/recharge-electricity');
 });

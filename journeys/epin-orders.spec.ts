@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { choose, chooseDay, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, chooseDay, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 /** One of each, and shows them. */
 async function addVouchers(page: Page, ...names: string[]): Promise<void> {
@@ -102,7 +102,7 @@ test('an order without an answer is not sent again; a new discount needs a fresh
   await page.getByRole('radio', { name: 'Cash deposit' }).click();
   office.world.pinSettings.discount = { from: 2, percent: 10, most: 1_000_000 };
   await send(page);
-  await expect(page.locator('ion-toast')).toContainText('Discount updated');
+  await toast(page, 'Discount updated');
   await addVouchers(page, 'Growth', 'Large shopping voucher');
   await page.getByRole('radio', { name: 'Cash deposit' }).click();
   await expect(page.getByRole('button', { name: 'Place order' })).toHaveCount(0);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { ownerOf, stateOf } from '../backoffice/world/epins.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { choose, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 const card = (page: Page, text: string) => page.locator('app-record-card', { hasText: text });
 const popup = (page: Page) => page.locator('app-success-failure');
@@ -142,7 +142,7 @@ test('vouchers for an order can be narrowed by their type', async ({ page, offic
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(card(page, 'Starter')).toHaveCount(0);
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.locator('ion-toast')).toContainText('Select atleast one record!');
+  await toast(page, 'Select atleast one record!');
   await page.getByRole('button', { name: 'Filter, in force' }).click();
   await page.getByRole('button', { name: 'Clear' }).click();
   await expect(card(page, 'Starter')).toBeVisible();

@@ -103,8 +103,9 @@ export async function openPath(page: Page, path: string): Promise<void> {
   }, path);
 }
 
-/** The screen on top; dialogs are beside it. */
-export const open = (page: Page): Locator => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)');
+const shown = '.ion-page:not(.ion-page-hidden, .ion-page-invisible)';
+/** The screen on top; dialogs are beside it. There is none while one screen follows another. */
+export const open = (page: Page): Locator => page.locator(`ion-router-outlet:not(:has(> ${shown} ~ ${shown})) > ${shown}`);
 export const button = (page: Page, name: string | RegExp): Locator => open(page).getByRole('button', { name, exact: true });
 export const toast = (page: Page, text: string | RegExp): Promise<void> => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
 

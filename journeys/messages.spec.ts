@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { team } from '../backoffice/world/members.ts';
-import { choose, demoMember, expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { button, choose, demoMember, expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const rows = (page: Page) => open(page).locator('app-message-row');
 
@@ -162,7 +162,7 @@ test('a list that the server refuses says why; one without rows is empty; a scre
   for (const path of ['/message-details', '/select-downline', '/view-ticket']) {
     await openPath(page, path);
     await expect(open(page).locator('no-record-found')).toBeVisible();
-    await open(page).getByRole('button', { name: 'Back', exact: true }).click();
-    await expect(open(page).locator('no-record-found')).toHaveCount(0);
+    await button(page, 'Back').click();
+    await expect(open(page).filter({ hasNot: page.locator('no-record-found') })).toHaveCount(1);
   }
 });

@@ -66,7 +66,7 @@ test('orders: from the list to a parcel, its invoice and what goes back', async 
   await button(page, 'Back').click();
 
   await button(page, 'Return items').click();
-  await button(page, 'Return items').last().click();
+  await button(page, 'Return items').nth(1).click();
   await button(page, 'Send return request').click();
   await expect(open(page).getByRole('alert')).toHaveText('Please select Return reason');
   await choose(page, 'Reason', 'The product is damaged');

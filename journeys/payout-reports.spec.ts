@@ -1,4 +1,4 @@
-import { choose, chooseDay, demoMember, expect, look, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, chooseDay, demoMember, expect, look, open, openPath, pullDown, scrollToEnd, signIn, test } from './fixtures.ts';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
 import type { Member } from '../backoffice/world/members.ts';
@@ -62,13 +62,13 @@ test('a report whose lists come as null is empty, and does not wait for ever', a
   ]) {
     office.fault(action, { status: 200, body: envelope(action === 'GetRankDetails' ? null : nothing) });
     await openPath(page, path);
-    await expect(page.locator('.ion-page:not(.ion-page-hidden) no-record-found'), path).toBeVisible();
+    await expect(open(page).locator('no-record-found'), path).toBeVisible();
   }
 });
 
 test('bonus reports show a payout that was applied, not one that was merely chosen', async ({ page, office }) => {
   const [newest] = ownPayouts(office);
-  const cards = page.locator('.ion-page:not(.ion-page-hidden) app-record-card');
+  const cards = open(page).locator('app-record-card');
   const earned = (kind: string) => newest.earnings.filter((earning) => earning.kind === kind).length;
   await signIn(page);
   for (const [path, kind] of [['referral-bonus-report', 'referral'], ['rank-income-report', 'rank']]) {

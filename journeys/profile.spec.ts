@@ -37,7 +37,7 @@ test('a member changes the profile and finds it again after the next sign-in', a
   await expect(open(page).getByRole('alert')).toHaveText(['Select a state or province.', 'Select a city.']);
   await choosePlace(page, 'State or province', 'Kisumu');
   await choosePlace(page, 'City', 'Other');
-  await field(page, 'City').last().fill('Kombewa');
+  await field(page, 'City').nth(1).fill('Kombewa');
 
   await button(page, 'Save').click();
   await expect(open(page).getByRole('alert')).toHaveText(['This email address is already in use.']);
@@ -65,7 +65,7 @@ test('a member changes the profile and finds it again after the next sign-in', a
   await look(page, 'my-profile');
   await button(page, 'Edit profile').click();
   await button(page, 'Address').click();
-  await expect(field(page, 'City').last()).toHaveValue('Kombewa');
+  await expect(field(page, 'City').nth(1)).toHaveValue('Kombewa');
 });
 
 test('what stands in the way of a profile is told', async ({ page, office }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { choose, demoMember, expect, look, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, demoMember, expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
-const cards = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) app-record-card');
+const cards = (page: Page) => open(page).locator('app-record-card');
 
 test('level income stands behind the voucher; the payout applied last is proposed again, to whom it is on offer', async ({ page, office }) => {
   const [newest] = office.world.payouts.filter(({ member }) => member === demoMember(office)).reverse();
@@ -109,7 +109,7 @@ test('ranks, sample reports and their dialogs open by their paths', async ({ pag
     ['state-selection-popup', 'Change State'],
   ]) {
     await openPath(page, `/${path}`);
-    await expect(page.locator('.ion-page:not(.ion-page-hidden)').getByText(text).first()).toBeVisible();
+    await expect(open(page).getByText(text).first()).toBeVisible();
     await look(page, path);
   }
   await openPath(page, '/statewise-business');

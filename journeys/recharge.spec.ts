@@ -3,7 +3,7 @@ import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { button, demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
 import { balance, enterWalletPassword } from './prepaid.ts';
 
 const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
@@ -13,7 +13,7 @@ async function choosePlans(page: Page, network = 'Karoo Mobile'): Promise<void> 
   await page.getByRole('button', { name: 'Airtime' }).click();
   await page.getByLabel('Enter the mobile number').fill('0831234567');
   await page.getByRole('button', { name: network }).click();
-  await page.getByRole('button', { name: 'Airtime' }).last().click();
+  await button(page, 'Airtime').click();
   await page.getByRole('button', { name: 'Verify' }).click();
 }
 
@@ -54,7 +54,7 @@ test('a member buys airtime from the e-wallet, once, and finds it in the history
   await look(page, 'airtime-password');
   await enterWalletPassword(page, '4321');
   await payButton(page).click();
-  await expect(page.locator('ion-toast')).toContainText('wrong');
+  await toast(page, 'wrong');
   await payButton(page).click();
   await enterWalletPassword(page, '1234');
   await payButton(page).dblclick();
@@ -145,7 +145,7 @@ test('a payment that the member has left behind is not made twice, and leaves th
   await enterWalletPassword(page, '1234');
   office.fault('Confirm', { delay: 4000 });
   await payButton(page).click();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await button(page, 'Back').click();
   await page.getByRole('button', { name: 'Select' }).nth(1).click();
   await expect(page.getByLabel('Please wait')).toBeVisible();
   const ended = page.getByRole('alertdialog');
@@ -164,7 +164,7 @@ test('who leaves before the payment page opens is not asked to pay the old amoun
   await page.getByText('Card or bank account').click();
   const answered = page.waitForResponse(/Recharge\/Confirm/);
   await payButton(page).click();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await button(page, 'Back').click();
   await page.getByRole('button', { name: 'Select' }).nth(1).click();
   await answered;
   await expect(payButton(page)).toBeEnabled();
@@ -232,7 +232,7 @@ test('a plan can be chosen again when the pay screen did not load', async ({ pag
   await expect(select).toBeVisible();
   await page.route('**/*.js', (route) => route.abort());
   await select.click();
-  await expect(page.locator('ion-toast')).toBeVisible();
+  await toast(page, 'could not be loaded');
   await page.unroute('**/*.js');
   await select.click();
   await expect(payButton(page)).toBeVisible();
@@ -255,7 +255,7 @@ test('a payment page that closes after it has led on: only the member knows whet
 test('a payment forgotten in another window can be gone to, or given up for the next one', async ({ page, office, context }) => {
   await reviewPlan(page, office);
   const forgotten = await openPaymentPage(page);
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await button(page, 'Back').click();
   await page.getByRole('button', { name: 'Select' }).nth(1).click();
   await expect(page.getByText('A payment is open in another window.')).toBeVisible();
   await look(page, 'airtime-payment-open');
@@ -312,7 +312,7 @@ test('each step can be tried again when it does not load', async ({ page, office
   await again.click();
   await page.getByLabel('Enter the mobile number').fill('831234567');
   await page.getByRole('button', { name: 'Bluebird' }).click();
-  await page.getByRole('button', { name: 'Airtime' }).last().click();
+  await button(page, 'Airtime').click();
   await page.getByRole('button', { name: 'Verify' }).click();
   await again.click();
   await page.getByRole('button', { name: 'Review and pay' }).click();

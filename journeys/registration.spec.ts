@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { leg } from '../backoffice/world/members.ts';
-import { choose, demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { button, choose, demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
 
 /** Sign-in may stand underneath. */
 const field = (page: Page, name: string) => page.locator('app-sign-up').getByLabel(name, { exact: true });
 const card = (page: Page, name: string) => page.getByRole('heading', { name }).getByRole('button');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function fill(page: Page, entries: Record<string, string>): Promise<void> {
   for (const [name, text] of Object.entries(entries)) await field(page, name).fill(text);
@@ -48,7 +47,7 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await expect(page.getByRole('alert').first()).toHaveText('No member has this sponsor number.');
   await button(page, 'Save and continue').click();
   await expect(page.getByRole('alertdialog')).toContainText('There is no such sponsor.');
-  await button(page, 'OK').click();
+  await page.getByRole('button', { name: 'OK' }).click();
   await fill(page, { 'Sponsor number': sponsor.number });
   await field(page, 'Sponsor number').blur();
   await expect(field(page, 'Sponsor name')).toHaveValue(sponsor.name);
@@ -58,9 +57,9 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await expect(page.getByText('Payment proof required')).toBeVisible();
   const choosing = page.waitForEvent('filechooser');
   await button(page, 'Choose a file').click();
-  await button(page, 'Choose from library').click();
+  await page.getByRole('button', { name: 'Choose from library' }).click();
   await (await choosing).setFiles({ name: 'receipt.jpeg', mimeType: 'image/jpeg', buffer: Buffer.from('a picture') });
-  await expect(page.locator('ion-toast')).toContainText('has arrived');
+  await toast(page, 'has arrived');
   await look(page, 'registration-proof');
   await button(page, 'Save and continue').click();
 
@@ -94,7 +93,7 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await look(page, 'registration-payment');
   await button(page, 'Register').click();
   await expect(page.getByRole('alertdialog')).toContainText('Please accept the privacy policy');
-  await button(page, 'OK').click();
+  await page.getByRole('button', { name: 'OK' }).click();
   const opening = page.waitForEvent('popup');
   await button(page, 'View').click();
   const policy = await opening;
@@ -105,7 +104,7 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await button(page, 'Register').click();
   await expect(page.getByRole('alertdialog')).toContainText('The code for the phone is wrong.');
   await look(page, 'registration-refused');
-  await button(page, 'OK').click();
+  await page.getByRole('button', { name: 'OK' }).click();
   await look(page, 'registration-correct');
   await button(page, 'Verification code').click();
   await look(page, 'registration-correct-2');
@@ -179,7 +178,7 @@ test('a registration whose answer is lost is not made again unawares; a step bac
   await button(page, 'Register').click();
   await expect(page.getByText('the newcomer may be registered')).toBeVisible();
   await look(page, 'registration-lost');
-  await button(page, 'OK').click();
+  await page.getByRole('button', { name: 'OK' }).click();
   expect(office.world.members).toHaveLength(length + 1);
   expect(office.world.members.at(-1)).toMatchObject({ pan: 'ABCDE1234F' });
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { languages } from '../backoffice/world/company.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
+import { expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 const scrolledTo = (content: Element) => (content as unknown as { getScrollElement(): Promise<Element> }).getScrollElement().then((area) => area.scrollTop);
 
@@ -285,7 +285,7 @@ test('a member changes language and currency; open screens, the menu and the nex
   await look(page, 'select-language');
   office.fault('UpdateMemberAppSetting', { status: 400, body: { errors: { server_error: ['Not now'] } }, times: 1 });
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.locator('ion-toast')).toContainText('Not now');
+  await toast(page, 'Not now');
   office.fault('UpdateMemberAppSetting', { delay: 500 });
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByRole('button', { name: 'Close' }).click();

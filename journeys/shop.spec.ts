@@ -124,7 +124,7 @@ test('a price filter stays in force until it is cleared, in its own listing only
   await expect(marked).toBeVisible();
 
   await button(page, 'Body Care').click();
-  await expect(tiles(page).first()).toBeVisible();
+  await title(page, 'Body care');
   await expect(marked).toHaveCount(0);
   await button(page, 'Back').click();
   await expect(marked).toBeVisible();

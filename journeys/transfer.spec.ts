@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { team } from '../backoffice/world/members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, expect, look, openPath, openWallet, test } from './fixtures.ts';
+import { demoMember, expect, look, openPath, openWallet, test, toast } from './fixtures.ts';
 
 const balance = (office: BackOffice, member = demoMember(office)) => balanceOf(member, office.world.wallet);
 const send = (page: Page) => page.getByRole('button', { name: 'Send', exact: true });
@@ -150,7 +150,7 @@ test('the wallet password changes with a one-time code, each time anew', async (
     await change(from, to);
     await page.getByLabel('Enter OTP').fill('000000');
     await page.getByRole('button', { name: 'Verify OTP' }).click();
-    await expect(page.locator('ion-toast').last()).toContainText('This code is wrong.');
+    await toast(page, 'This code is wrong.');
     await button.click();
     await page.getByLabel('Enter OTP').fill(office.world.codes.latest);
     await page.getByRole('button', { name: 'Verify OTP' }).click();

@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
-import type { BackOffice } from '../backoffice/back-office.ts';
 import { isDirect, leg, team, type Member } from '../backoffice/world/members.ts';
-import settings from '../settings/local.json' with { type: 'json' };
-import { expect, look, openPath, signIn, test } from './fixtures.ts';
+import { button, demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
 
-const demoMember = ({ world }: BackOffice) => world.members.find(({ number }) => number === settings.demoMember.number)!;
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const dialogButton = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 const details = (page: Page, { name, number }: Member) => page.getByRole('button', { name: `${name} ${number}` });
 const picture = (page: Page, { name }: Member) => page.getByRole('button', { name: `Show the tree of ${name}` });
 const top = (page: Page) => page.locator('app-tree-element.first');
@@ -14,8 +11,8 @@ const registration = (page: Page, field: string) => page.locator('app-sign-up').
 async function find(page: Page, text: string, row: string): Promise<void> {
   await button(page, 'Find a member').click();
   await page.getByLabel('Search my downline').fill(text);
-  await button(page, row).click();
-  await button(page, 'Apply').click();
+  await dialogButton(page, row).click();
+  await dialogButton(page, 'Apply').click();
 }
 
 async function register(page: Page, firstName: string): Promise<void> {
@@ -49,7 +46,7 @@ test('the binary tree shows the network of the dashboard, and a newcomer at the 
   await details(page, member).click();
   await expect(page.getByText(`${leg(left).length} : ${leg(right).length}`)).toBeVisible();
   await look(page, 'tree-details');
-  await button(page, 'Close').click();
+  await dialogButton(page, 'Close').click();
 
   for (const [width, height] of [[320, 568], [844, 390], [390, 844]]) {
     await page.setViewportSize({ width, height });
@@ -83,7 +80,7 @@ test('the generation tree pages through the directs, keeps the old tree when a p
   await look(page, 'generation-tree');
   office.fault('GenerationTreeView', { status: 500, times: 1 });
   await button(page, 'Next members').click();
-  await expect(page.locator('ion-toast')).toContainText('Server Error!');
+  await toast(page, 'Server Error!');
   await expect(details(page, third)).toBeVisible();
   await button(page, 'Next members').click();
   await expect(details(page, fourth)).toBeVisible();
@@ -124,9 +121,9 @@ test('the placement tree looks for members by four letters and shows their numbe
   await button(page, 'Find a member').click();
   await page.setViewportSize({ width: 844, height: 190 });
   await page.getByLabel('Search my downline').fill(member.left!.number);
-  await expect(button(page, `${member.left!.name} (${member.left!.number})`)).toBeInViewport({ ratio: 0.9 });
+  await expect(dialogButton(page, `${member.left!.name} (${member.left!.number})`)).toBeInViewport({ ratio: 0.9 });
   await look(page, 'tree-search-keyboard');
   await page.setViewportSize({ width: 390, height: 844 });
-  await button(page, 'Clear').click();
+  await dialogButton(page, 'Clear').click();
   await expect(top(page)).toContainText(member.number);
 });

@@ -1,5 +1,5 @@
 import { currencies } from '../backoffice/world/company.ts';
-import { demoMember, expect, look, openPath, signIn, test } from './fixtures.ts';
+import { button, demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
 import { balance, lines, payByWallet } from './prepaid.ts';
 
 test('a member buys vouchers to the cent, copies and shares their tokens, and buys them again', async ({ page, office, context }) => {
@@ -36,7 +36,7 @@ test('a member buys vouchers to the cent, copies and shares their tokens, and bu
   const tokens = page.getByRole('button', { name: 'Copy Voucher code' });
   await expect(tokens).toHaveCount(3);
   await tokens.nth(1).click();
-  await expect(page.locator('ion-toast')).toContainText('Copied');
+  await toast(page, 'Copied');
   const copied = await page.evaluate(() => navigator.clipboard.readText());
   await expect(page.locator('app-code-line').filter({ hasText: copied })).toHaveCount(1);
   await look(page, 'voucher-tokens');
@@ -48,7 +48,7 @@ test('a member buys vouchers to the cent, copies and shares their tokens, and bu
   await page.getByRole('button', { name: 'Chat message' }).click();
   expect(new URL((await chat).url()).searchParams.get('text')).toContain(copied);
 
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await button(page, 'Back').click();
   await newest.getByRole('button', { name: 'Buy again' }).click();
   await expect(lines(page).filter({ hasText: '59.97' })).toBeVisible();
   await payByWallet(page);
@@ -130,7 +130,7 @@ test('the older screens open by their paths', async ({ page, context }) => {
   await look(page, 'old-hub');
   await openPath(page, '/voucher');
   await page.getByRole('button', { name: 'Copy' }).last().click();
-  await expect(page.locator('ion-toast')).toContainText('Your coupon code copied.');
+  await toast(page, 'Your coupon code copied.');
   await expect(page.locator('app-code-line').last()).toContainText(await page.evaluate(() => navigator.clipboard.readText()));
   await look(page, 'old-coupons');
   await openPath(page, '/buy-voucher');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { choose, chooseDay, demoMember, enterPassword, expect, look, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, chooseDay, demoMember, enterPassword, expect, look, open, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 test('a member sets a wallet password and enters it once for all wallet screens', async ({ page }) => {
   await signIn(page);
@@ -13,7 +13,7 @@ test('a member sets a wallet password and enters it once for all wallet screens'
   await look(page, 'gate-set');
   await page.getByRole('button', { name: 'Close' }).click();
   await enterPassword(page, '1235');
-  await expect(page.locator('ion-toast')).toContainText('wrong');
+  await toast(page, 'wrong');
   await look(page, 'gate-enter');
   await page.getByRole('button', { name: 'Forgot password?' }).click();
   await expect(page.getByText('A new password is on its way')).toBeVisible();
@@ -96,7 +96,7 @@ test('a receipt that is refused goes; a failure says why; a late answer does not
   await openWallet(page, office, '/add-money-report');
   await fillAddMoney(page);
   await chooseReceipt(page, 5_000_000);
-  await expect(page.locator('ion-toast')).toContainText('Maximum 4 MB');
+  await toast(page, 'Maximum 4 MB');
   const method = page.getByText('Bank transfer');
   await method.click();
   await send(page);
@@ -108,7 +108,7 @@ test('a receipt that is refused goes; a failure says why; a late answer does not
   await chooseReceipt(page, 1000);
   office.fault('EWalletAddMoneyWitReceipt', { status: 400, body: { errors: { server_error: ['Come back tomorrow.'] } }, times: 1 });
   await send(page);
-  await expect(page.locator('ion-toast').last()).toContainText('Come back tomorrow.');
+  await toast(page, 'Come back tomorrow.');
 
   office.fault('EWalletAddMoneyWitReceipt', { delay: 1000 });
   await send(page);
@@ -142,7 +142,7 @@ test('what no screen links to is open to everybody who comes by its address', as
   await signIn(page);
   for (const path of ['my-wallet', 'set-ewallet-password', 'purchase-transaction']) {
     await openPath(page, `/${path}`);
-    await expect(page.locator('.ion-page:not(.ion-page-hidden, .ion-page-invisible) ion-button').last()).toBeVisible();
+    await expect(open(page).locator('ion-button').last()).toBeVisible();
     await look(page, path);
   }
   for (const path of ['verify-ewallet-password-page', 'success-failure', 'voucher-products']) {
