@@ -4,6 +4,7 @@ import { tickets } from './tickets.ts';
 import { company } from './world/company.ts';
 import { everyoneBelow, type Member } from './world/members.ts';
 import { write, type Copy, type Folder, type Letter, type Notice } from './world/messages.ts';
+import { say } from './world/products.ts';
 import { clock, dateText } from './world/time.ts';
 
 const named = ({ name, number }: Member) => `${name} (${number})`;
@@ -33,7 +34,7 @@ function chosen<T extends { id: number }>(ids: unknown, things: T[], { report }:
   return String(ids).split(',').flatMap((id) => things.filter((thing) => String(thing.id) === id));
 }
 
-const says = (member: Member, en: string, fr: string) => envelopeText(member.language.code === 'fr' ? fr : en);
+const says = (member: Member, en: string, fr: string) => envelopeText(say({ en, fr }, member));
 const refused = (e: string) => ({ e, r: '' });
 
 /** The letter that the server has begun for a member, who sends it back whole. One who answers sends a letter of their own. */

@@ -136,8 +136,9 @@ export async function openEpins(page: Page, office: BackOffice, path: string): P
   await enterPassword(page, '1234');
 }
 
-/** On the card of a gate. */
+/** On the card of a gate. A dialog that is closing would take the keys. */
 export async function enterPassword(page: Page, password: string): Promise<void> {
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   await page.getByLabel('Enter your password').fill(password);
   await page.getByLabel('Enter your password').press('Enter');
 }

@@ -8,6 +8,13 @@ const scrolledTo = (content: Element) => (content as unknown as { getScrollEleme
 
 const pressBack = () => document.dispatchEvent(new Event('backbutton'));
 
+/** Waits for the menu too: a fault that is set next meets the next start, not this one. */
+async function enterHub(page: Page, member?: string): Promise<void> {
+  const menu = page.waitForResponse(/GetMemberMenu/);
+  await signIn(page, member);
+  await menu;
+}
+
 const answers: [string, object][] = [
   ['no answer', { drop: true }],
   ['an empty answer', { body: '' }],
@@ -24,7 +31,7 @@ for (const [name, fault] of answers) {
   });
 
   test(`the hub with ${name} offers another try`, async ({ page, office }) => {
-    await signIn(page);
+    await enterHub(page);
     office.fault('GetMemberMenu', fault);
     const release = await hold(page, /\/GetMemberMenu/);
     await page.reload();
@@ -84,7 +91,7 @@ for (const [status, says] of [
   [410, 'Your account was blocked ($&)'],
 ] as const) {
   test(`a login that the server ends with ${status} leads to sign-in`, async ({ page, office }) => {
-    await signIn(page);
+    await enterHub(page);
     office.fault('GetMemberMenu', { status, body: { errors: { LoginError: ['Your account was blocked ($&)'] } }, times: 1 });
     await page.reload();
     if (says) await expect(page.getByRole('alertdialog')).toContainText(says);
@@ -117,7 +124,7 @@ for (const [body, says] of [
   ['<html>Forbidden</html>', 'Server Error!'],
 ]) {
   test(`the end of a login is told where the device has no text of its own for it: ${says}`, async ({ page, office }) => {
-    await signIn(page, specialMembers.french.number);
+    await enterHub(page, specialMembers.french.number);
     office.fault('GetMemberMenu', { status: 403, body, times: 1 });
     await page.reload();
     await expect(page.getByRole('alertdialog')).toContainText(says);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { isDirect, leg, team, type Member } from '../backoffice/world/members.ts';
 import { button, demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
 
-const dialogButton = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+const dialogButton = (page: Page, name: string) => page.locator('ion-modal').getByRole('button', { name, exact: true });
 const details = (page: Page, { name, number }: Member) => page.getByRole('button', { name: `${name} ${number}` });
 const picture = (page: Page, { name }: Member) => page.getByRole('button', { name: `Show the tree of ${name}` });
 const top = (page: Page) => page.locator('app-tree-element.first');
