@@ -3,6 +3,7 @@ import { form, FormField, maxLength, metadata, REQUIRED, submit, validate } from
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { LocalStorageService } from '../core/device/local-storage-service';
+import { type AmountRange, requireAmount, typedAmount } from '../core/forms/amount-rule';
 import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
@@ -16,7 +17,6 @@ import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
-import { type AmountRange, requireAmount, typedAmount } from './amount-rule';
 import { LeadingZeroComponent } from './leading-zero';
 import { PurchaseCardComponent } from './purchase-card';
 import { purchaseHistory } from './purchase-history';

@@ -1,5 +1,5 @@
 import { metadata, REQUIRED, type SchemaPath, validate } from '@angular/forms/signals';
-import { sum } from '../core/forms/money';
+import { sum } from './money';
 
 export interface AmountRange {
   least: number;
