@@ -2,44 +2,25 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import chevronForward from 'ionicons/chevron-forward.svg';
 import { Navigator } from '../core/navigation/navigator';
 import type { SchemeRecord } from '../core/sample-data/app-data-service';
 import { AppHeaderComponent } from '../core/widgets/app-header';
-import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { TitleLinkComponent } from '../core/widgets/title-link';
 
 /** The offer of a scheme, which stands in the address; its values are empty where there is none to read. Its name leads to its legs. */
 @Component({
   selector: 'app-offer-details',
-  imports: [AppHeaderComponent, IonContent, IonIcon, RecordCardComponent],
+  imports: [AppHeaderComponent, IonContent, RecordCardComponent, TitleLinkComponent],
   template: `
     <app-app-header titleText="Offer Details" [toShowTitle]="true" [backButton]="true" />
     <ion-content>
       <app-record-card [record]="offerDetail()" [rows]="rows">
-        <button head type="button" [attr.aria-label]="offerDetail().name ? null : 'Leg Details'" aria-description="Leg Details" (click)="navigator.forward('leg-details')">
-          {{ offerDetail().name }}<ion-icon name="chevron-forward" aria-hidden="true" />
+        <button head appTitleLink type="button" [attr.aria-label]="offerDetail().name ? null : 'Leg Details'" aria-description="Leg Details" (click)="navigator.forward('leg-details')">
+          {{ offerDetail().name }}
         </button>
       </app-record-card>
     </ion-content>
-  `,
-  styles: `
-    button {
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
-      gap: var(--s3);
-      width: 100%;
-      min-height: var(--touch);
-      margin-block: calc(-1 * var(--s3)) calc(-1 * var(--s2));
-      padding: 0;
-      border: 0;
-      background: none;
-      color: var(--action);
-      font: var(--t-strong);
-      text-align: start;
-    }
-    ion-icon { flex: none; margin-inline-start: auto; font-size: 20px; }
   `,
 })
 export class OfferDetailsPage {
@@ -52,10 +33,6 @@ export class OfferDetailsPage {
     { label: 'Pending Group BV', text: 'pendingGroupBV' },
     { label: 'No.of Leg', text: 'numberOfLeg' },
   ];
-
-  constructor() {
-    addIcons({ chevronForward });
-  }
 }
 
 function readOffer(text?: string | null): Partial<SchemeRecord> {
