@@ -17,5 +17,5 @@ export function epinGate(load: () => unknown): PasswordGate {
     },
     forgot: epin.ePinFrogetPassword,
   } as const;
-  return new PasswordGate(password, { load, afterSet: () => isSet && load() });
+  return new PasswordGate(password, load, () => isSet && load());
 }

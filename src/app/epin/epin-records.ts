@@ -87,13 +87,13 @@ export interface EpinVoucherListReply extends ServerRecord {
   Symbol: string;
 }
 
-export interface EpinVoucherFilterModel extends FilterModel {
+export interface EpinVoucherFilterModel {
   /** 0 for any, like the type. */
   VoucherId: number | string;
   PintypeId: number | string;
 }
 
-export const allVouchers: EpinVoucherFilterModel = { isFilterApply: false, isFilterClear: false, VoucherId: 0, PintypeId: 0 };
+export const allVouchers: EpinVoucherFilterModel = { VoucherId: 0, PintypeId: 0 };
 export const noVoucherChoices: Pick<EpinVoucherListReply, 'VoucherList' | 'PinTypesList'> = { VoucherList: [], PinTypesList: [] };
 
 // Orders that were placed
@@ -192,7 +192,7 @@ export interface EpinReportQuery {
 
 export type EpinReportRequest = PinPaging & EpinReportQuery;
 
-export interface EpinReportFilterModel extends FilterModel {
+export interface EpinReportFilterModel {
   HFromDate: string;
   HTodate: string;
   RequestNo: string;
@@ -202,9 +202,7 @@ export interface EpinReportFilterModel extends FilterModel {
   VoucherId: number | string;
 }
 
-export const allPins: EpinReportFilterModel = {
-  isFilterApply: false, isFilterClear: false, HFromDate: '', HTodate: '', RequestNo: '', RequestType: 'OrderNo', PintypeId: 0, VoucherId: 0,
-};
+export const allPins: EpinReportFilterModel = { HFromDate: '', HTodate: '', RequestNo: '', RequestType: 'OrderNo', PintypeId: 0, VoucherId: 0 };
 
 /** What the filter offers, as the open tab has it. */
 export const noPinChoices = { VoucherList: [] as Choice[], PinTypesList: [] as Choice[], hasNumbers: false };

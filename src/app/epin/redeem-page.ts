@@ -102,7 +102,7 @@ export class EpinRedeemPage {
   }
 
   protected reset(): void {
-    this.filter.model.set(noRedeemPins);
+    this.filter.reset();
     this.model.set(noRedeemPins);
   }
 

@@ -140,7 +140,7 @@ export class EpinreportPage {
   }
 
   private dropFilter(): void {
-    this.filter.model.set(allPins);
+    this.filter.reset();
     this.isFiltered.set(false);
   }
 

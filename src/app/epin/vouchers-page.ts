@@ -35,7 +35,7 @@ import { PinCardComponent } from './pin-card';
       [toShowBadge]="filter.model().isFilterApply"
       (openFilter)="filter.open()"
     />
-    <app-report [counts]="false" (refreshed)="filter.model.set(allVouchers)">
+    <app-report [counts]="false" (refreshed)="filter.reset()">
       <app-pin-card *reportRow="let voucher of list" [pin]="voucher" [amount]="voucher.NetAmount" [rows]="rows" />
     </app-report>
     @if (canChoose()) {
@@ -64,7 +64,6 @@ export class EpinVouchersPage {
     changed: () => void this.list.restart(),
   });
   protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.RequestEpin], { load: () => this.list.restart(), once: true });
-  protected readonly allVouchers = allVouchers;
   protected readonly canChoose = computed(() => this.list.state() === 'loaded' && (this.list.count() > 0 || this.filter.model().isFilterApply));
   protected readonly isSaving = signal(false);
 

@@ -123,7 +123,7 @@ export interface IdWiseDownlineRecord
 /** The one way in which days narrow a report. */
 export const dateWise: Choice[] = [{ Text: 'Date-Wise', Value: '0' }];
 
-export const allDays = { ddlOption: '0', from: '', to: '', isFilterApply: false, isFilterClear: false };
+export const allDays = { ddlOption: '0', from: '', to: '' };
 
 /** Directs without a filter. The ids of the places are kept for the next time the filter opens. */
 export const allDirects = {
@@ -134,8 +134,6 @@ export const allDirects = {
   state: null as number | null,
   cityId: null as number | null,
   city: '',
-  isFilterApply: false,
-  isFilterClear: false,
 };
 
 export interface DirectChoices {
@@ -143,4 +141,4 @@ export interface DirectChoices {
   packages: Choice[];
 }
 
-export const everyone = { member: { text: '' } as Sought<MemberSearchMatch>, isFilterApply: false, isFilterClear: false };
+export const everyone = { member: { text: '' } as Sought<MemberSearchMatch> };

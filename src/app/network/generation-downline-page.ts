@@ -95,7 +95,7 @@ export class GenerationDownlinePage {
   }
 
   protected reset(): void {
-    this.filter.model.set(allDays);
+    this.filter.reset();
     this.wasAnswered.set(false);
   }
 

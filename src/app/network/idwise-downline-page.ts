@@ -49,7 +49,7 @@ export class IdwiseDownlineReportPage {
   protected readonly entry = screenEntry([LabelGroup.IdWiseDownline], {
     load: () => {
       this.member = this.taken = undefined;
-      this.filter.model.set(everyone);
+      this.filter.reset();
       return this.list.restart();
     },
   });

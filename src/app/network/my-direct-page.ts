@@ -67,7 +67,7 @@ const idText = (id: number | null): string => (id === null ? '' : String(id));
       [toShowBadge]="filter.model().isFilterApply"
       (openFilter)="filter.open()"
     />
-    <app-report (refreshed)="filter.model.set(allDirects)">
+    <app-report (refreshed)="filter.reset()">
       <app-member-card *reportRow="let row of list" [record]="row" [rows]="rows" [details]="details" [name]="row.mpd_name" [number]="row.mjd_memno" />
     </app-report>
   `,
@@ -75,7 +75,6 @@ const idText = (id: number | null): string => (id === null ? '' : String(id));
 export class MyDirectPage {
   private readonly network = inject(MyNetworkService);
   private readonly pageLength = inject(Values).recordPerPageCount;
-  protected readonly allDirects = allDirects;
 
   protected readonly list = new PagedList<MyDirectRecord>((place) => this.load(place));
   protected readonly filter = new ReportFilter<typeof allDirects, DirectChoices>({
@@ -89,7 +88,7 @@ export class MyDirectPage {
   });
   protected readonly entry = screenEntry([LabelGroup.MyDirects], {
     load: () => {
-      this.filter.model.set(allDirects);
+      this.filter.reset();
       return this.list.restart();
     },
   });

@@ -49,7 +49,7 @@ const oneDownline: SummarySlide[] = [
       [toShowBadge]="filter.model().isFilterApply"
       (openFilter)="filter.open()"
     />
-    <app-report (refreshed)="filter.model.set(allDays)">
+    <app-report (refreshed)="filter.reset()">
       @if (list.state() === 'loaded') {
         <app-downline-summary [summary]="summary()" [slides]="slides()" />
       }
@@ -60,7 +60,6 @@ const oneDownline: SummarySlide[] = [
 export class MydownlineReportPage {
   private readonly network = inject(MyNetworkService);
   private readonly pageLength = inject(Values).recordPerPageCount;
-  protected readonly allDays = allDays;
 
   protected readonly list = new PagedList<MyDownlineRow>((place) => this.load(place));
   protected readonly filter = new ReportFilter({
@@ -71,7 +70,7 @@ export class MydownlineReportPage {
   });
   protected readonly entry = screenEntry([LabelGroup.MyDownline], {
     load: () => {
-      this.filter.model.set(allDays);
+      this.filter.reset();
       return this.list.restart();
     },
   });

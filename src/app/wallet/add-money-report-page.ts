@@ -49,7 +49,7 @@ export class AddMoneyReportPage {
   private readonly wallet = inject(EWalletService);
   protected readonly navigator = inject(Navigator);
 
-  protected readonly gate = walletGate({ load: () => this.requests.restart(), afterSet: () => this.requests.restart() });
+  protected readonly gate = walletGate(() => this.requests.restart());
   protected readonly requests = new PagedList<AddMoneyReportRow>((place) => this.load(place));
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EwalletAddMoney], { load: () => this.requests.restart(), once: true });
   protected readonly toneOf = toneOf;

@@ -94,7 +94,7 @@ export class EncashReportPage {
   private readonly wallet = inject(EWalletService);
   protected readonly navigator = inject(Navigator);
 
-  protected readonly gate = walletGate({ load: () => this.requests.restart(), afterSet: () => this.startAnew() });
+  protected readonly gate = walletGate(() => this.requests.restart(), () => this.startAnew());
   protected readonly requests = new PagedList<EncashRequestRow>((place) => this.load(place));
   /** Whoever comes back keeps the list, and gets the next page. */
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EncashReport], { load: () => this.requests.next() });

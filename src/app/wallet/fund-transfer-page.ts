@@ -72,7 +72,7 @@ export class FundTransferPage {
   private readonly trail = paymentTrail({ steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
   protected readonly wallet = inject(EWalletService);
 
-  protected readonly gate = walletGate({ load: () => this.entry.enter(), afterSet: () => this.entry.enter() });
+  protected readonly gate = walletGate(() => this.entry.enter());
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.FundTransfer], { load: () => this.getFundTransfer() });
   protected readonly fields = form(signal(blank), (path) => {
     requireSought(path.member, 'chosen', 'Admin.Ewallet.EnterId');

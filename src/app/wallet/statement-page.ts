@@ -34,7 +34,7 @@ export class WalletStatementPage {
   private readonly pageLength = inject(Values).recordPerPageCount;
   protected readonly statement: Statement = statements[inject(ActivatedRoute).snapshot.data['statement'] as keyof typeof statements];
 
-  protected readonly gate = walletGate({ load: () => this.list.restart(), afterSet: () => this.list.restart() });
+  protected readonly gate = walletGate(() => this.list.restart());
   protected readonly list = new PagedList<WalletStatementRow>((place) => this.load(place));
   protected readonly filter = new ReportFilter({
     blank: allTransactions,
@@ -50,7 +50,7 @@ export class WalletStatementPage {
   }
 
   private start(): Promise<void> {
-    this.filter.model.set(allTransactions);
+    this.filter.reset();
     this.wanted = this.statement.firstRequest;
     return this.list.restart();
   }

@@ -1,9 +1,12 @@
 import { inject } from '@angular/core';
-import { PasswordGate, type GateOptions } from '../core/gate/password-gate';
+import { PasswordGate } from '../core/gate/password-gate';
 import { EWalletService } from './e-wallet-service';
 
+/** For `afterSet`: the screen goes on asking for a new password when one was set. */
+export const keepsAsking = (): void => undefined;
+
 /** Stands before each wallet screen until the member has entered the wallet password, once in a login. */
-export function walletGate(options: GateOptions): PasswordGate {
+export function walletGate(load: () => unknown, afterSet = load): PasswordGate {
   const wallet = inject(EWalletService);
   const password = {
     flag: 'isEwalletPasswordVerified',
@@ -12,5 +15,5 @@ export function walletGate(options: GateOptions): PasswordGate {
     set: wallet.setMemberEWalletPassword,
     forgot: wallet.ewalletFrogetPassword,
   } as const;
-  return new PasswordGate(password, options);
+  return new PasswordGate(password, load, afterSet);
 }

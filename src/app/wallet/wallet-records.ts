@@ -1,4 +1,3 @@
-import type { FilterModel } from '../core/report/report-filter';
 import type { Choice } from '../core/server/records/address-records';
 
 /** Where a page of a wallet list starts, and how long it is. */
@@ -35,13 +34,7 @@ export interface WalletStatementRow {
   Remarks?: string;
 }
 
-export interface WalletStatementFilterModel extends FilterModel {
-  fromDate: string;
-  toDate: string;
-  statusType: number | string;
-}
-
-export const allTransactions: WalletStatementFilterModel = { fromDate: '', toDate: '', statusType: 3, isFilterApply: false, isFilterClear: false };
+export const allTransactions = { fromDate: '', toDate: '', statusType: 3 as number | string };
 
 export interface PaymentMethod {
   Name: string;

@@ -1,5 +1,4 @@
 import { type SchemaPath, validate } from '@angular/forms/signals';
-import type { FilterModel } from '../report/report-filter';
 import type { Choice } from '../server/records/address-records';
 import type { PayoutCycleLists } from '../server/records/report-records';
 
@@ -11,11 +10,7 @@ export interface PayoutChoice {
   PayoutEndDate: string;
 }
 
-export const noPayout: PayoutChoice = { selectedPlanType: '', selectedPayoutNo: '', PayoutStartDate: '', PayoutEndDate: '' };
-
-export type PayoutFilter = PayoutChoice & FilterModel;
-
-export const allPayouts: PayoutFilter = { ...noPayout, isFilterApply: false, isFilterClear: false };
+export const allPayouts: PayoutChoice = { selectedPlanType: '', selectedPayoutNo: '', PayoutStartDate: '', PayoutEndDate: '' };
 
 /** What a report offers its filter dialog. With plans the payouts are those of the chosen one, which the dialog asks for. */
 export interface PayoutOffer extends Partial<PayoutCycleLists> {

@@ -27,7 +27,7 @@ describe('password gate', () => {
     });
     values = TestBed.inject(Values);
     const password = { flag: 'isEPinPasswordVerified', title: '', login, set, forgot: set } as const;
-    gate = TestBed.runInInjectionContext(() => new PasswordGate(password, { load, afterSet }));
+    gate = TestBed.runInInjectionContext(() => new PasswordGate(password, load, afterSet));
   });
 
   it.each([

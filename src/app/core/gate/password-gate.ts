@@ -22,14 +22,11 @@ export interface SecondPassword {
   forgot: () => Promise<Outcome<Verdict>>;
 }
 
-export interface GateOptions {
-  /** The screen's first data call, whose answer goes through `admit`. It is made again once the password was entered. */
-  load: () => unknown;
-  /** What the screen does once the member has read what became of a new password; else it keeps asking for one. */
-  afterSet?: () => unknown;
-}
-
-/** Keeps a screen's data back until the member has entered a second password, or set one first. */
+/**
+ * Keeps a screen's data back until the member has entered a second password, or set one first.
+ * `load` is the screen's first data call, whose answer goes through `admit`. It is made again once the password was entered,
+ * and, unless `afterSet` takes its place, once the member has read what became of a new one.
+ */
 export class PasswordGate {
   private readonly values = inject(Values);
   private readonly feedback = inject(CommonUtilityService);
@@ -51,12 +48,12 @@ export class PasswordGate {
   readonly isShut = computed(() => this.state() === 'enter' || this.state() === 'set');
   readonly isBusy = signal(false);
 
-  constructor(readonly password: SecondPassword, private readonly options: GateOptions) {
+  constructor(readonly password: SecondPassword, load: () => unknown, private readonly afterSet = load) {
     let wasShut = false;
     // The password may also be given on another screen.
     effect(() => {
       const state = this.state();
-      if (wasShut && state === 'open') untracked(() => void this.options.load());
+      if (wasShut && state === 'open') untracked(() => void load());
       wasShut = state === 'enter';
     });
   }
@@ -82,7 +79,7 @@ export class PasswordGate {
       ? ([PopupKind.Success, 'Admin.Password.SetSuccessfully'] as const)
       : ([PopupKind.Failure, 'Admin.Password.NotSetSuccessfully'] as const);
     await this.popup.show(kind, this.text(text), true);
-    if (!this.screen.destroyed) await this.options.afterSet?.();
+    if (!this.screen.destroyed) await this.afterSet();
   }
 
   /** One request at a time. */

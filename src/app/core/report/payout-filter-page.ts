@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { ActivatedRoute } from '@angular/router';
-import { allPayouts, type PayoutFilter, type PayoutOffer, requirePayout } from '../forms/payout-choice';
+import { allPayouts, type PayoutChoice, type PayoutOffer, requirePayout } from '../forms/payout-choice';
 import { PayoutFieldsComponent } from '../forms/payout-fields';
 import { FilterFrameComponent } from './filter-frame';
+import type { FilterModel } from './report-filter';
 
 const noPlan = { Text: 'Select Plan Type', Value: '' };
 
@@ -20,7 +21,7 @@ const noPlan = { Text: 'Select Plan Type', Value: '' };
   `,
 })
 export class ReportFilterPage {
-  readonly filter = input(allPayouts);
+  readonly filter = input<PayoutChoice & Partial<FilterModel>>(allPayouts);
   readonly choices = input<PayoutOffer>(inject(ActivatedRoute).snapshot.data['hasPlans'] ? { PlanTypeList: [] } : { PayoutNoList: [] });
   protected readonly offer = computed(() => {
     const { PlanTypeList, ...payouts } = this.choices();
@@ -28,7 +29,7 @@ export class ReportFilterPage {
   });
   /** A plan stays only once it was applied, a payout in any case. */
   protected readonly fields = form(
-    linkedSignal<PayoutFilter>(() => (this.filter().isFilterApply ? this.filter() : { ...this.filter(), selectedPlanType: '' })),
+    linkedSignal<PayoutChoice>(() => (this.filter().isFilterApply ? this.filter() : { ...this.filter(), selectedPlanType: '' })),
     (path) => requirePayout(path, () => !!this.choices().PlanTypeList),
   );
 }

@@ -34,9 +34,14 @@ export class ReportFilter<M extends object, C = undefined> {
   readonly choices: WritableSignal<C>;
 
   constructor(private readonly options: ReportFilterOptions<M, C>) {
-    this.blank = { isFilterApply: false, isFilterClear: false, ...options.blank };
+    this.blank = { ...options.blank, isFilterApply: false, isFilterClear: false };
     this.model = signal(this.blank);
     this.choices = signal(options.choices as C);
+  }
+
+  /** As after Clear, but nothing is loaded. */
+  reset(): void {
+    this.model.set(this.blank);
   }
 
   /** Nothing is loaded when the dialog is merely closed. */

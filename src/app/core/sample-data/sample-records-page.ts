@@ -1,7 +1,7 @@
 import { Component, inject, type Signal, type Type } from '@angular/core';
 import { ActivatedRoute, type Routes } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { allPayouts, type PayoutFilter } from '../forms/payout-choice';
+import { allPayouts, type PayoutChoice } from '../forms/payout-choice';
 import { ReportFilter } from '../report/report-filter';
 import { AppHeaderComponent } from '../widgets/app-header';
 import { IonIcon } from '../widgets/icons';
@@ -21,7 +21,7 @@ export interface SampleScreen<T extends object> {
   picture?: string;
   endPicture?: string;
   /** A dialog that changes nothing, and what it offers. */
-  filter?: { dialog: () => Promise<Type<{ filter: Signal<PayoutFilter> }>>; choices?: object };
+  filter?: { dialog: () => Promise<Type<{ filter: Signal<PayoutChoice> }>>; choices?: object };
 }
 
 /** What such a screen's path in the area's routes loads. */

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { allPayouts, type PayoutFilter, type PayoutOffer } from '../../core/forms/payout-choice';
+import { allPayouts, type PayoutChoice, type PayoutOffer } from '../../core/forms/payout-choice';
 import { PagedList } from '../../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../../core/report/report';
 import { ReportFilter } from '../../core/report/report-filter';
@@ -40,7 +40,7 @@ export class BonusReportPage {
   protected readonly prompt = 'dashboard.mycommission.matchingincomereconsulationreport.taphere';
 
   protected readonly list = new PagedList<BonusRow>(() => this.load());
-  protected readonly filter = new ReportFilter<PayoutFilter, PayoutOffer>({
+  protected readonly filter = new ReportFilter<PayoutChoice, PayoutOffer>({
     blank: allPayouts,
     choices: this.report.hasPlans ? { PlanTypeList: [] } : { PayoutNoList: [] },
     dialog: () => import('../../core/report/payout-filter-page').then((file) => file.ReportFilterPage),
@@ -63,7 +63,7 @@ export class BonusReportPage {
 
   protected reset(): void {
     this.request = this.report.blank;
-    this.filter.model.set(allPayouts);
+    this.filter.reset();
   }
 
   private narrow(): void {

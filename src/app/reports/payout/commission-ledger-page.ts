@@ -108,7 +108,7 @@ export class CommissionLedgerPage {
 
   protected reset(): void {
     this.ledger = null;
-    this.filter.model.set(wholeLedger);
+    this.filter.reset();
   }
 
   private planOf(type: string | number): string {

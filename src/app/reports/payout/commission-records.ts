@@ -80,11 +80,9 @@ export const taxRequest = {
   Ded2: null, DailyBinaryFlag: false, DAmt: null, Cycle: null, planList: [], tDSDdetailsReportDetails: [],
 };
 
-export const allPlans = { plan: 0 as string | number, isFilterApply: false, isFilterClear: false };
+export const allPlans = { plan: 0 as string | number };
 
 export const allDocuments = {
   FinacialYear: { text: '' } as Sought<string>,
   Quarterly: { text: '' } as Sought<string>,
-  isFilterApply: false,
-  isFilterClear: false,
 };

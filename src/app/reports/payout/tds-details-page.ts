@@ -44,7 +44,7 @@ export class TdsDetailsPage {
   });
   protected readonly entry = screenEntry([LabelGroup.TdsDetails], {
     load: () => {
-      this.filter.model.set(allPlans);
+      this.filter.reset();
       return this.list.restart();
     },
   });

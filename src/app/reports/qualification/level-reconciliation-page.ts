@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { DeviceStore } from '../../core/device/device-store';
-import { allPayouts, type PayoutFilter, type PayoutOffer } from '../../core/forms/payout-choice';
+import { allPayouts, type PayoutChoice, type PayoutOffer } from '../../core/forms/payout-choice';
 import { PagedList } from '../../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../../core/report/report';
 import { ReportFilter } from '../../core/report/report-filter';
@@ -45,7 +45,7 @@ export class LevelReconciliationReportPage {
   protected readonly prompt = 'dashboard.mycommission.matchingincomereconsulationreport.taphere';
 
   protected readonly list = new PagedList<LevelReportRow>(() => this.load());
-  protected readonly filter = new ReportFilter<PayoutFilter, PayoutOffer>({
+  protected readonly filter = new ReportFilter<PayoutChoice, PayoutOffer>({
     blank: allPayouts,
     choices: { PayoutNoList: [] },
     dialog: () => import('./level-reconciliation-filter-page').then((file) => file.LevelReconciliationReportFilterPage),

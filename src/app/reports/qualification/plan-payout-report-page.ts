@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { allPayouts, type PayoutFilter, type PayoutOffer } from '../../core/forms/payout-choice';
+import { allPayouts, type PayoutChoice, type PayoutOffer } from '../../core/forms/payout-choice';
 import { PagedList, type Place } from '../../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../../core/report/report';
 import { ReportFilter } from '../../core/report/report-filter';
@@ -41,7 +41,7 @@ export class PlanPayoutReportPage {
   protected readonly rows = this.report.rows(this.values.selectedCurrency.Symbol ?? '');
 
   protected readonly list = new PagedList<PlanPayoutRow>((place) => this.load(place));
-  protected readonly filter = new ReportFilter<PayoutFilter, PayoutOffer>({
+  protected readonly filter = new ReportFilter<PayoutChoice, PayoutOffer>({
     blank: allPayouts,
     choices: {},
     dialog: () => import('./plan-payout-filter-page').then((file) => file.PlanPayoutFilterPage),
@@ -71,6 +71,7 @@ export class PlanPayoutReportPage {
   private take({ PlanTypeList, PayoutNoList = [], PayoutStartDateList, PayoutEndDateList, ...reply }: Partial<MatchingIncomeModel>): void {
     const { SelectedPlanType: selectedPlanType = '', SelectedPayoutNo, PayoutStartDate = '', PayoutEndDate = '' } = reply;
     this.filter.choices.set({ PlanTypeList, PayoutNoList, PayoutStartDateList, PayoutEndDateList });
-    this.filter.model.set({ ...allPayouts, selectedPlanType, selectedPayoutNo: SelectedPayoutNo ?? 0, PayoutStartDate, PayoutEndDate });
+    const offered = { selectedPlanType, selectedPayoutNo: SelectedPayoutNo ?? 0, PayoutStartDate, PayoutEndDate };
+    this.filter.model.update((model) => ({ ...model, ...offered }));
   }
 }
