@@ -1,18 +1,17 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { writeMoment } from '../core/forms/dates';
 import { screenEntry } from '../core/screen/screen-entry';
-import type { Outcome } from '../core/server/reply';
+import { WaitingComponent } from '../core/screen/waiting';
+import { failure, type Outcome, serverError } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
-import { TryAgainComponent } from '../core/widgets/try-again';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -27,13 +26,12 @@ import { type AccountClosure, CloseAccountService } from './close-account-servic
     AppHeaderComponent,
     ButtonSpinnerComponent,
     ChoiceFieldComponent,
-    CustomLoaderComponent,
     IonButton,
     IonContent,
     LabelNamePipe,
     MarkupPipe,
     RecordCardComponent,
-    TryAgainComponent,
+    WaitingComponent,
   ],
   templateUrl: './close-account-page.html',
   styles: `
@@ -45,10 +43,10 @@ export class CloseAccountPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
 
-  protected readonly entry = screenEntry([LabelGroup.Ecommerce], { load: () => this.load(), once: true });
+  protected readonly entry = screenEntry([LabelGroup.Ecommerce], { load: () => this.load() });
   protected readonly topic = signal('');
-  /** Where the account stands; undefined when the server did not say. */
-  protected readonly closure = signal<AccountClosure | undefined>(undefined);
+  /** Where the account stands; undefined until the server has said so, as after each change. */
+  private readonly closure = linkedSignal(() => this.entry.data());
   protected readonly deletionReasonList = computed(() => (this.closure()?.reasons ?? []).map(({ Id, Name }) => ({ Value: String(Id), Text: Name })));
   /** The chosen reason's id. */
   protected readonly reason = signal<string | number>('');
@@ -62,6 +60,7 @@ export class CloseAccountPage {
   ];
 
   ionViewWillEnter(): void {
+    void this.getTopic();
     void this.entry.enter();
   }
 
@@ -86,12 +85,6 @@ export class CloseAccountPage {
     return this.send(() => this.api.CancelDeleteAccount(id));
   }
 
-  protected async getDeletAccountRequest(): Promise<void> {
-    const reply = await this.api.GetDeleteAccountRequest();
-    if (reply.ok) this.closure.set(reply.data);
-    else this.feedback.showErrorToast(reply.text);
-  }
-
   private async send(call: () => Promise<Outcome<string>>): Promise<void> {
     this.confirmDeleteReq.set(true);
     const reply = await call();
@@ -99,19 +92,20 @@ export class CloseAccountPage {
       this.feedback.showSuccessToast(reply.data);
       this.reason.set('');
       this.closure.set(undefined);
-      await this.getDeletAccountRequest();
+      await this.entry.enter();
     } else {
       this.feedback.showErrorToast(reply.text);
     }
     this.confirmDeleteReq.set(false);
   }
 
-  /** The explanation comes when it comes. */
-  private load(): Promise<void> {
-    void this.getTopic();
-    return this.getDeletAccountRequest();
+  /** There is a request, or there are reasons for one. */
+  private async load(): Promise<Outcome<AccountClosure>> {
+    const reply = await this.api.GetDeleteAccountRequest();
+    return reply.ok && !reply.data.request && !reply.data.reasons?.length ? failure(serverError) : reply;
   }
 
+  /** The explanation comes when it comes. */
   private async getTopic(): Promise<void> {
     const reply = await this.api.GetAllTopicReport('DeleteAccount');
     if (reply.ok) this.topic.set(reply.data.Body);
