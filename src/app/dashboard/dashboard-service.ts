@@ -109,6 +109,10 @@ const record = (answer: Answer): Outcome<DashboardModel> => {
   const outcome = envelope<DashboardModel | null>(answer);
   return outcome.ok ? success(outcome.data ?? {}) : outcome;
 };
+const joinings = (answer: Answer): Outcome<RecentJoiningRow[]> => {
+  const outcome = envelope<RecentJoiningRow[] | null>(answer);
+  return outcome.ok ? success(outcome.data ?? []) : outcome;
+};
 const withSettings = (settings: ServerRecord) => ({ s: json(settings) });
 
 /** The data of the dashboard and its detail screens, and the member's Form 16 documents. */
@@ -120,7 +124,7 @@ export class DashboardService extends ServerCalls {
   readonly getDownline = this.post(Controller.Dashboard, Action.getDownline, record, withSettings);
   readonly getForthComming = this.post(Controller.Dashboard, Action.GetForthComming, record, withSettings);
   readonly getRenewDetails = this.post(Controller.Dashboard, Action.GetRenewDetails, record, withSettings);
-  readonly getRecentJoinings = this.get(Controller.Dashboard, Action.getRecentJoinings, envelope<RecentJoiningRow[] | null>);
+  readonly getRecentJoinings = this.get(Controller.Dashboard, Action.getRecentJoinings, joinings);
 
   readonly getFormDocuments = this.post(
     Controller.MyDetails,

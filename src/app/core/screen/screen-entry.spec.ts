@@ -60,6 +60,12 @@ describe('screen entry', () => {
     expect([entry.failed(), entry.ready(), entry.data(), load.mock.calls.length]).toEqual([false, true, 'Open', 2]);
   });
 
+  it('counts null in place of a record as a failed load', async () => {
+    const entry = open({ load: async () => success(null) });
+    await entry.enter();
+    expect([entry.failed(), entry.ready(), showErrorToast.mock.lastCall]).toEqual([true, false, ['Server Error!']]);
+  });
+
   it('counts a reply that the screen cannot read as a failed load, and reports the fault', async () => {
     const handleError = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
     const entry = open({ load: async () => success((JSON.parse('{"List":null}') as { List: string[] }).List.map(String)) });

@@ -2,12 +2,12 @@ import { DestroyRef, inject, signal, type Signal } from '@angular/core';
 import type { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
 import { CommonUtilityService } from '../feedback/common-utility-service';
-import type { Outcome } from '../server/reply';
+import { failure, type Outcome, serverError } from '../server/reply';
 import { soundLoad } from './sound-load';
 
 export interface EntryOptions<T = void> {
   /**
-   * Loads the screen's data, after its texts. What it answers becomes `data`; a failure is told.
+   * Loads the screen's data, after its texts. What it answers becomes `data`; a failure, such as null in its place, is told.
    * Once `run.aborted` a newer entry has taken over or the screen is gone: change nothing more.
    */
   load?: ((run: AbortSignal) => Promise<Outcome<T>>) | ((run: AbortSignal) => Promise<void> | void);
@@ -55,9 +55,12 @@ export function screenEntry<T = void>(groups: readonly LabelGroup[], options: En
     if (run.aborted) return;
     if (needsLabels && fetched.includes(false)) return failed.set(true);
     labelled.set(true);
-    const outcome = await soundly(async () => load?.(run));
+    const outcome = await soundly(async () => {
+      const loaded = await load?.(run);
+      return loaded?.ok && loaded.data === null ? failure(serverError) : loaded;
+    });
     if (run.aborted) return;
-    if (outcome?.ok === false) {
+    if (outcome && !outcome.ok) {
       if (refusal === 'alert') feedback.showFailure(outcome);
       else feedback.showErrorToast(outcome.text);
       return failed.set(true);

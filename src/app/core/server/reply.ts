@@ -267,7 +267,7 @@ export function readStatus<T>(answer: Answer, read: (status: number, reply: Repl
 export const isYes = (flag: unknown) => String(flag) === 'true';
 
 export const deciphered = <T>(result: unknown) => JSON.parse(StringDecryption(result as string)) as T;
-export const optional = <T>(result: unknown) => (result ? deciphered<T>(result) : undefined);
+export const optional = <T>(result: unknown) => (result ? (deciphered<T | null>(result) ?? undefined) : undefined);
 
 /** What is wrong with a form, from a reply that has nothing else to say. */
 const formErrors = (form: unknown): string =>
