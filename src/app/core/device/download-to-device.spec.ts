@@ -58,6 +58,13 @@ describe('a download to the phone', () => {
     expect(await download('guide.pdf')).toBe('Saved. /docs/');
   });
 
+  it('brings one file for a double tap, and another one later', async () => {
+    await Promise.all([download('guide.pdf'), download('guide.pdf')]);
+    expect(phone.downloadFile).toHaveBeenCalledOnce();
+    await download('guide.pdf');
+    expect(phone.downloadFile).toHaveBeenCalledTimes(2);
+  });
+
   it('tries the app’s own folder next, then shows the file', async () => {
     phone.downloadFile.mockRejectedValueOnce(new Error('full'));
     expect(await download('a.pdf')).toBe('File download Successfully, File store to following location /app/Download/');

@@ -16,6 +16,7 @@ export class DownloadToDevice {
   private readonly preview = inject(FilePreview);
   private readonly values = inject(Values);
   private isAsking = false;
+  private readonly underWay = new Map<string, Promise<void>>();
 
   /** Asks the server where a document lies, and saves it. The overlay takes a moment to come up: a double tap asks once. */
   async downloadDocument(ask: () => Promise<Outcome<string>>): Promise<void> {
@@ -32,9 +33,17 @@ export class DownloadToDevice {
 
   /**
    * The address is complete or goes on from the site base. An overlay that is up when the download starts goes at every end.
-   * A short download tries one folder and does not name it.
+   * A short download tries one folder and does not name it. A double tap brings one file.
    */
-  async download(address: string, { short = false } = {}): Promise<void> {
+  download(address: string, { short = false } = {}): Promise<void> {
+    const known = this.underWay.get(address);
+    if (known) return known;
+    const download = this.save(address, short).finally(() => this.underWay.delete(address));
+    this.underWay.set(address, download);
+    return download;
+  }
+
+  private async save(address: string, short: boolean): Promise<void> {
     const url = webAddress(address, this.values.BaseURL);
     const name = address.slice(address.lastIndexOf('/') + 1);
     if (!url || ['', '.', '..'].includes(name)) return this.giveUp();
