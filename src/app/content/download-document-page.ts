@@ -28,7 +28,7 @@ import { documentKinds, getFileExtension } from './file-kinds';
           <strong>{{ document.DocumentName }}</strong>
           <p>{{ document.FileName }}</p>
         </div>
-        <button type="button" [attr.aria-label]="'Download ' + document.DocumentName" (click)="downloadDocument(document)">
+        <button type="button" class="icon-button" [attr.aria-label]="'Download ' + document.DocumentName" (click)="downloadDocument(document)">
           <ion-icon name="cloud-download-outline" aria-hidden="true" />
         </button>
       </article>
@@ -47,7 +47,7 @@ import { documentKinds, getFileExtension } from './file-kinds';
     strong { font: var(--t-strong); }
     p { font: var(--t-small); color: var(--soft); }
     ion-icon { flex: none; font-size: 26px; color: var(--soft); }
-    button { display: grid; place-items: center; width: var(--touch); height: var(--touch); margin-inline-end: -12px; border: 0; background: none; }
+    button { margin-inline-end: -12px; }
     button ion-icon { color: var(--action); }
   `,
 })

@@ -30,8 +30,8 @@ type ReferralLink = ReturnType<AppDataService['getReferralLinkList']>[number];
       @for (link of links; track link.id) {
         <app-record-card [record]="link" [rows]="rows">
           <div>
-            <button type="button" aria-label="Copy the link" (click)="copyCode(link)"><ion-icon name="copy-outline" aria-hidden="true" /></button>
-            <button type="button" aria-label="Share the app" (click)="shareApp()"><ion-icon name="share-social-outline" aria-hidden="true" /></button>
+            <button type="button" class="icon-button" aria-label="Copy the link" (click)="copyCode(link)"><ion-icon name="copy-outline" aria-hidden="true" /></button>
+            <button type="button" class="icon-button" aria-label="Share the app" (click)="shareApp()"><ion-icon name="share-social-outline" aria-hidden="true" /></button>
           </div>
         </app-record-card>
       }
@@ -44,16 +44,6 @@ type ReferralLink = ReturnType<AppDataService['getReferralLinkList']>[number];
   styles: `
     /* At the start, where the round button never covers them. */
     div { display: flex; margin-inline-start: -12px; }
-    button {
-      display: grid;
-      place-items: center;
-      width: var(--touch);
-      height: var(--touch);
-      border: 0;
-      background: none;
-      color: var(--action);
-      font-size: 24px;
-    }
     .end { height: 70px; }
   `,
 })

@@ -15,7 +15,7 @@ const pictures: Partial<Record<PopupKind, string>> = {
   imports: [IonIcon],
   template: `
     @if (picture()) {
-      <button type="button" aria-label="Close" (click)="dismiss()"><ion-icon name="close" aria-hidden="true" /></button>
+      <button type="button" class="icon-button" aria-label="Close" (click)="dismiss()"><ion-icon name="close" aria-hidden="true" /></button>
       <img [src]="picture()" width="40" height="40" alt="" />
       <p role="status">{{ Title() }}</p>
     }
@@ -23,19 +23,7 @@ const pictures: Partial<Record<PopupKind, string>> = {
   styles: `
     :host { display: block; padding: 28px var(--s6) var(--s6); background: var(--surface); text-align: center; }
     p { margin-top: var(--s4); font: var(--t-strong); color: var(--soft); text-wrap: balance; overflow-wrap: anywhere; }
-    button {
-      position: absolute;
-      top: 4px;
-      right: 4px;
-      display: grid;
-      place-items: center;
-      width: var(--touch);
-      height: var(--touch);
-      border: 0;
-      background: none;
-      color: var(--soft);
-      font-size: 24px;
-    }
+    button { position: absolute; top: 4px; right: 4px; color: var(--soft); }
   `,
 })
 export class SuccessFailurePage {

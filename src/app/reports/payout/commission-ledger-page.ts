@@ -37,23 +37,13 @@ const figure = (name: 'TotalIncome' | 'TotalDeduction' | 'BFAmount' | 'CFAmount'
     <app-report (refreshed)="reset()">
       <app-record-card *reportRow="let row of list" [record]="row" [rows]="rows" (click)="openVoucher(row)">
         <span head [innerHTML]="titleOf(row) | markup"></span>
-        <button end type="button" [attr.aria-label]="titleOf(row)"><ion-icon name="chevron-forward" aria-hidden="true" /></button>
+        <button end type="button" class="icon-button" [attr.aria-label]="titleOf(row)"><ion-icon name="chevron-forward" aria-hidden="true" /></button>
       </app-record-card>
     </app-report>
   `,
   styles: `
     app-record-card { cursor: pointer; }
-    button {
-      display: grid;
-      place-items: center;
-      width: var(--touch);
-      height: var(--touch);
-      margin: -12px -12px -12px 0;
-      border: 0;
-      background: none;
-      color: var(--soft);
-      font-size: 20px;
-    }
+    button { margin: -12px -12px -12px 0; color: var(--soft); font-size: 20px; }
   `,
 })
 export class CommissionLedgerPage {

@@ -29,23 +29,11 @@ import { allDocuments } from './commission-records';
     <app-report [refresher]="false">
       <app-record-card *reportRow="let document of list" [record]="document" [rows]="rows">
         <span head>{{ document.FileName }}</span>
-        <button end type="button" aria-label="Download" (click)="downloadDocument(document)"><ion-icon name="cloud-download-outline" aria-hidden="true" /></button>
+        <button end type="button" class="icon-button" aria-label="Download" (click)="downloadDocument(document)"><ion-icon name="cloud-download-outline" aria-hidden="true" /></button>
       </app-record-card>
     </app-report>
   `,
-  styles: `
-    button {
-      display: grid;
-      place-items: center;
-      width: var(--touch);
-      height: var(--touch);
-      margin: -12px -12px -12px 0;
-      border: 0;
-      background: none;
-      color: var(--action);
-      font-size: 24px;
-    }
-  `,
+  styles: `button { margin: -12px -12px -12px 0; }`,
 })
 export class Form16Page {
   private readonly device = inject(DownloadToDevice);

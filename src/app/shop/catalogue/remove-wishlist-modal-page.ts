@@ -21,7 +21,7 @@ export const neededHeight = 210;
         <h2>Move from cart</h2>
         <p>Are you sure you want to move this item from cart?</p>
       </div>
-      <button type="button" aria-label="Close" (click)="dialogs.close()"><ion-icon name="close" aria-hidden="true" /></button>
+      <button type="button" class="icon-button" aria-label="Close" (click)="dialogs.close()"><ion-icon name="close" aria-hidden="true" /></button>
     </div>
     <div class="ways">
       <ion-button fill="outline" (click)="answer({ remove: true })">Remove</ion-button>
@@ -35,18 +35,7 @@ export const neededHeight = 210;
     img { flex: none; border-radius: var(--r-tag); background: var(--picture); }
     h2 { font: var(--t-title); }
     p { margin-top: var(--s1); color: var(--soft); }
-    button {
-      align-self: start;
-      display: grid;
-      place-items: center;
-      width: var(--touch);
-      height: var(--touch);
-      margin: -12px -12px 0 0;
-      border: 0;
-      background: none;
-      color: var(--soft);
-      font-size: 24px;
-    }
+    button { align-self: start; margin: -12px -12px 0 0; color: var(--soft); }
     .ways { display: grid; grid-template-columns: 1fr 1fr; gap: var(--s2); margin-top: var(--s4); }
   `,
 })
