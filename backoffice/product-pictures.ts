@@ -64,7 +64,7 @@ function drawBanner(ground: string, [left, middle, right]: Drawing[]): string {
 
 const drawings = new Map(createProducts().map(({ id, drawing }) => [id, drawing]));
 
-/** Of a product from afar or from near, or in another colour. */
+/** Address of a product's picture, from afar or from near, or in another colour. */
 export const productPicture = (id: number, how: 'close' | `#${string}` | '' = ''): string =>
   `/pictures/products/${id}${how && '-'}${how.replace('#', '')}.svg`;
 

@@ -48,7 +48,7 @@ export function ownBasket(customerId: unknown, member: Member | undefined, { car
   return basket;
 }
 
-/** The same for who adds something: with the first thing a guest becomes a customer. */
+/** The basket of whoever adds something: with the first thing a guest becomes a customer. */
 function openBasket(customerId: unknown, member: Member | undefined, { carts }: World, visit: Visit): Basket | undefined {
   const basket = carts.findOrOpen(Number(customerId), member);
   if (basket && !member) visit.guest = basket.customerId;

@@ -128,7 +128,7 @@ export async function openWallet(page: Page, office: BackOffice, path: string): 
   await enterPassword(page, '1234');
 }
 
-/** The same for e-pins. The member has a wallet password, too, to pay with. */
+/** For tests that are not about the gate of the e-pins. The member has a wallet password, too, to pay with. */
 export async function openEpins(page: Page, office: BackOffice, path: string): Promise<void> {
   Object.assign(demoMember(office), { pinPassword: '1234', walletPassword: '4321' });
   await signIn(page);

@@ -65,7 +65,7 @@ export class Carts {
   }
 }
 
-/** Of one piece, in the hundredths of the buyer's currency: the sum of the prices that the shop shows. */
+/** What one piece costs, in the hundredths of the buyer's currency: the sum of the prices that the shop shows. */
 export function unitPrice({ product, choices }: CartLine, { member }: Basket): number {
   const currency = currencyOf(member);
   return choices.reduce((price, { surcharge }) => price + converted(surcharge, currency), converted(priceFor(product.price, member), currency));

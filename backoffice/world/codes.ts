@@ -22,7 +22,7 @@ export class Codes {
     return this.isRight(purpose, to, code) && this.#open.delete(`${purpose} ${to}`);
   }
 
-  /** The same, and it stays good. */
+  /** Answers whether the code is right, and leaves it good. */
   isRight(purpose: Purpose, to: string, code: string): boolean {
     return this.#open.get(`${purpose} ${to}`) === code;
   }

@@ -42,7 +42,7 @@ export interface Member extends Person {
   fingerprint: boolean;
   /** Opens the e-wallet; the member may not have set one yet. */
   walletPassword?: string;
-  /** The same for the e-pins. */
+  /** Opens the e-pins; missing until the member has set one. */
   pinPassword?: string;
   mustChangePassword?: boolean;
   closed?: boolean;

@@ -7,7 +7,7 @@ import { compare, day, later, type Moment } from './time.ts';
 export interface OrderLine {
   product: Product;
   quantity: number;
-  /** Of one piece, in the base currency, as it was on that day. */
+  /** What one piece cost on that day, in the base currency. */
   price: number;
   choices: AttributeValue[];
 }

@@ -16,7 +16,7 @@ export interface Subscription {
   product: Product;
   quantity: number;
   deliveries: number;
-  /** Of the week, Sunday being 0: "6,0". */
+  /** Days of the week with a delivery, Sunday being 0: "6,0". */
   days: string;
   /** Days like 2025-12-22. */
   from: string;

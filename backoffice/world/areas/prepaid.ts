@@ -42,7 +42,7 @@ export interface BillProvider {
 export interface VoucherProduct {
   id: number;
   name: string;
-  /** Of one voucher; 0 where the buyer says how much it is worth. */
+  /** What one voucher costs; 0 where the buyer says how much it is worth. */
   price: number;
   least: number;
   most: number;

@@ -44,7 +44,7 @@ export class CreateFolderModalPage {
   private readonly screen = inject(DestroyRef);
   protected readonly dialogs = inject(Dialogs);
 
-  /** Also when the member did not wait for it. */
+  /** Called when the folder is there, also when the member did not wait for it. */
   readonly created = input<() => void>();
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman]);
   protected readonly fields = form(signal({ Name: '' }), (path) => {

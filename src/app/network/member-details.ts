@@ -10,7 +10,7 @@ const two = (...fields: [string, string]) => (node: TreeNode): Detail => [text(n
 /** Both legs in the binary tree. A generation tree has one figure, which stands with the left. */
 const legs = (left: string, right: string) => (node: TreeNode, ofGenerations: boolean) => (ofGenerations ? one(left) : two(left, right))(node);
 
-/** By the server's code of a row. */
+/** What each row shows, by the server's code of the row. */
 const details: Record<number, (node: TreeNode, ofGenerations: boolean, currency: string) => Detail> = {
   1: one('MemName'),
   2: one('MemNo'),

@@ -14,7 +14,7 @@ interface Position {
   wayBack: readonly Figure[];
 }
 
-/** So many directs stand side by side. */
+/** How many directs stand side by side. */
 const atOnce = 3;
 
 /** The tree on show and the ways from it to others. A step counts only once its tree has come. */
@@ -40,7 +40,7 @@ export class MemberTree {
     this.at.update((at) => ({ ...at, memId: this.idOf(kind.first) }));
   }
 
-  /** For a screen that is entered, and after a failure. */
+  /** Draws the tree when its screen is entered, and again after a failure. */
   load(): Promise<void> {
     return this.go(this.kind.startsAnew ? { ...this.at(), memId: this.idOf(this.kind.first) } : this.at());
   }

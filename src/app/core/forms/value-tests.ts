@@ -15,7 +15,7 @@ export const validateIsAlphabetical = (value: string): boolean => !readsAsNumber
 /** A number, or anything with a sign or a blank in it: "12-34" is one. */
 export const validateIsNumeric = (value: string): boolean => readsAsNumber(value) || hasSigns(value);
 
-/** So do blanks. */
+/** Blanks read as a number, too. */
 const readsAsNumber = (text: string) => !Number.isNaN(Number(text));
 
 const hasSigns = (text: string) => /[^A-Za-z0-9]/.test(text);

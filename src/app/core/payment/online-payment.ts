@@ -37,7 +37,7 @@ const unknown: PaymentStatus = { isGood: false, word: '', detail: '', date: '' }
 
 const warning = `Please DO NOT press 'BACK' button or close this window until the process is completed.`;
 
-/** Without the app's identifier. */
+/** Where the payment page keeps its last status: a key without the app's identifier. */
 const lastStatus = 'previousreqstatus';
 
 // These run in the payment page

@@ -12,7 +12,7 @@ export interface Place {
 
 export interface Page<T> {
   rows: readonly T[] | null | undefined;
-  /** Of all rows on the server; without it the last known number stays, or the loaded ones count. */
+  /** How many rows the server has in all; without it the last known number stays, or the loaded ones count. */
   total?: number;
   /** Whether more rows may follow, where a short page does not say so. */
   more?: boolean;
@@ -36,7 +36,7 @@ export class PagedList<T> {
   readonly count = computed(() => this.pages().reduce((count, rows) => count + rows.length, 0));
   readonly total = computed(() => this.known() ?? this.count());
   readonly hasMore = signal(true);
-  /** Of the first page. */
+  /** What has become of the first page. */
   readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
 
   /** Why the server refuses the list is told by a toast, or stays in an alert until the member has answered. */

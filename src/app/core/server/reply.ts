@@ -61,25 +61,29 @@ export const readEnvelope = <T>(answer: Answer, rule: keyof typeof counts, read:
   readReply(answer, (reply) => {
     const { e, r } = reply;
     const [both, errorAndEmpty, errorAlone, neither] = counts[rule];
-    const found = e ? (r ? both : r === '' ? errorAndEmpty : errorAlone) : r ? 'result' : neither;
-    if (found === 'error') return refusal(firstText(e));
-    return found === 'missing' ? refusal('') : success(read(r as string, reply));
+    const counting = e ? (r ? both : r === '' ? errorAndEmpty : errorAlone) : r ? 'result' : neither;
+    if (counting === 'error') return refusal(firstText(e));
+    return counting === 'missing' ? refusal('') : success(read(r as string, reply));
   });
 
-/** An enciphered record. */
+/** An enciphered record. An error text beside it says that it does not count; beside an empty one it says nothing. */
 export const envelope = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 'envelope', deciphered<T>);
+/** An enciphered record, unless there is an error text. */
 export const errorOrResult = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 'errorOrResult', deciphered<T>);
+/** An enciphered record, which counts even beside an error text. */
 export const resultFirst = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 'resultFirst', deciphered<T>);
 
-/** The same where there may be none. */
+/** An enciphered record that may be missing, unless there is an error text. */
 export const resultUnlessError = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, 'resultUnlessError', optional<T>);
+/** An enciphered record that may be missing. An error text counts only beside one. */
 export const envelopeIfAny = <T>(answer: Answer): Outcome<T | undefined> => readEnvelope(answer, 'envelopeIfAny', optional<T>);
 
-/** A record in clear. */
+/** A record in clear, unless there is an error text. */
 export const errorOrClear = <T>(answer: Answer): Outcome<T> => readEnvelope(answer, 'errorOrResult', (r) => JSON.parse(r) as T);
 
-/** An enciphered text. */
+/** An enciphered text, unless there is an error text. */
 export const errorOrText = (answer: Answer): Outcome<string> => readEnvelope(answer, 'errorOrResult', StringDecryption);
+/** An enciphered text, which counts even beside an error text. */
 export const textFirst = (answer: Answer): Outcome<string> => readEnvelope(answer, 'resultFirst', StringDecryption);
 
 /** Done unless there is an error text. The message may be empty. */
@@ -94,6 +98,7 @@ export interface Counted<T> {
   total?: number;
 }
 
+/** An enciphered record with the number of all rows; otherwise like `envelope`. */
 export const counted = <T>(answer: Answer): Outcome<Counted<T>> =>
   readEnvelope(answer, 'envelope', (r, { c }) => ({ result: deciphered<T>(r), total: toCount(c) }));
 
@@ -134,13 +139,15 @@ export const done = (answer: Answer): Outcome<string> => readStatus(answer, (sta
 /** Where 1 alone is a yes. Gives the message. */
 export const granted = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status === 1 ? firstText(r) : undefined));
 
-/** A verdict that must come with a message, in clear or enciphered. */
+/** A verdict that must come with a message in clear. */
 export const notice = (answer: Answer): Outcome<Verdict> => readNotice(answer, (r) => r);
+/** A verdict that must come with an enciphered message. */
 export const secretNotice = (answer: Answer): Outcome<Verdict> => readNotice(answer, StringDecryption);
 
 /** What lies behind a second password; nothing yet for a member who has not set one. */
 export type Guarded<T> = { passwordSet: false } | ({ passwordSet: true } & Counted<T>);
 
+/** A record with the number of all rows, behind a second password. */
 export const guarded = <T>(answer: Answer): Outcome<Guarded<T>> =>
   readReply<Guarded<T>>(answer, ({ r, Status }) => {
     if (r === '' && toNumber(Status) === 0) return success({ passwordSet: false });
@@ -148,7 +155,7 @@ export const guarded = <T>(answer: Answer): Outcome<Guarded<T>> =>
     return outcome.ok ? success({ passwordSet: true, ...outcome.data }) : outcome;
   });
 
-/** The same where the `Status` alone says whether there is a password: the record may be missing. */
+/** A record behind a second password, which may be missing: the `Status` alone says whether there is a password. */
 export const guardedIfAny = <T>(answer: Answer): Outcome<Guarded<T | undefined>> =>
   readStatus<Guarded<T | undefined>>(answer, (status, { r }) =>
     status === 1 ? { passwordSet: true, result: optional<T>(r) } : status === 0 ? { passwordSet: false } : undefined,

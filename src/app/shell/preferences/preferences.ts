@@ -35,7 +35,7 @@ export class Preferences {
     return true;
   }
 
-  /** The same; a choice that changes nothing starts nothing. */
+  /** Answers whether the currency has changed; a choice that changes nothing starts nothing. */
   async setCurrency(id: number): Promise<boolean> {
     if (this.values.isLogin && !this.isSaved(await this.api.updateMemberAppCurrency(id))) return false;
     if (id === this.values.selectedCurrencyId) return false;

@@ -120,7 +120,7 @@ export interface ReturnOption {
 export interface ReturnItem {
   Id: number;
   ProductName: string;
-  /** As many can go back. */
+  /** How many can go back. */
   Quantity: number;
   UnitPrice: string;
 }
