@@ -35,6 +35,11 @@ export default defineConfig(
           name,
           message: "Import single pictures, 'ionicons/heart.svg', and addIcons and IonIcon from core/widgets/icons.",
         })),
+        {
+          name: '@angular/common',
+          allowImportNames: ['NgComponentOutlet', 'NgTemplateOutlet'],
+          message: 'Its pipes would load with the app itself. Write dates with core/forms/dates, amounts with core/forms/money.',
+        },
         { name: '@ionic/angular/modal-controller', message: 'Dialogs opens and closes dialogs.' },
       ],
     },

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { brotliCompressSync } from 'node:zlib';
 
-const firstLoadLimit = 210;
+const firstLoadLimit = 205;
 const screenLimit = 70;
 
 interface BuiltFile {

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -27,6 +26,7 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { PictureDirective } from '../core/widgets/picture';
 import { RecordCardComponent } from '../core/widgets/record-card';
 import { SectionTitleComponent } from '../core/widgets/section-title';
+import { TitleCasePipe } from '../core/widgets/title-case-pipe';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';

@@ -1,4 +1,4 @@
-import { type Day, dayOfMoment, readDay, today } from '../core/forms/dates';
+import { type Day, dayOfMoment, readDay, today, writeMoment } from '../core/forms/dates';
 
 export function shifted(moment: Date, days: number): Date {
   const other = new Date(moment);
@@ -16,6 +16,12 @@ export function onDay(moment: Date, day: Day): Date {
 
 /** The day that the server names, whatever clock it means: "2025-12-22T00:00:00Z" is the 22nd everywhere. */
 export const dayNamed = (text: string): Day | undefined => readDay(text.split('T')[0], 'YYYY-MM-DD');
+
+/** The day that the server names, as members read it: "Dec 22, 2025". */
+export function pauseDay(text: string): string {
+  const day = dayNamed(text);
+  return day ? writeMoment(`${day}T00:00`, 'MMM D, YYYY') : '';
+}
 
 const months = ['Jan', 'Feb', 'March', 'April', 'May', 'June', 'July', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'];
 

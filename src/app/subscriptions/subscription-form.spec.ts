@@ -1,5 +1,5 @@
 import type { ProductRecord } from '../shop/catalogue/product-types';
-import { dayCount, dayNamed, lastVacationDay, startDays, vacationText } from './subscription-days';
+import { dayCount, dayNamed, lastVacationDay, pauseDay, startDays, vacationText } from './subscription-days';
 import { openedForm } from './subscription-form';
 import { checkType, daysSelected, storedType, weekDays } from './week-days';
 
@@ -30,6 +30,7 @@ describe('the days of subscriptions', () => {
   it('pauses are named, counted and bounded by calendar days', () => {
     expect(['2025-12-05T00:00:00Z', '2025-12-05T00:00:00', '2025-12-5'].map(dayNamed)).toEqual(Array(3).fill('2025-12-05'));
     expect(vacationText('2022-09-05')).toBe('5 Sept 2022');
+    expect([pauseDay('2022-09-05T00:00:00Z'), pauseDay('')]).toEqual(['Sep 5, 2022', '']);
     // Clocks change on 29 March and 25 October in Europe.
     expect([dayCount('2026-03-28', '2026-03-30'), dayCount('2026-10-24', '2026-10-26'), dayCount('2026-01-05', '2026-01-05')]).toEqual([3, 3, 1]);
     const now = '2026-12-31';

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
@@ -26,7 +25,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import type { SubscriptionCheckoutState } from '../shop/checkout/checkout-types';
 import { SubscribedProductComponent } from './subscribed-product';
-import { dayNamed, onDay, shifted, startDays } from './subscription-days';
+import { onDay, pauseDay, shifted, startDays } from './subscription-days';
 import { cancelRecord, openedForm } from './subscription-form';
 import { SubscriptionService } from './subscription-service';
 import type { SubscriptionEditState, SubscriptionFormState, SubscriptionPageData, SubscriptionReviewState } from './subscription-types';
@@ -36,7 +35,7 @@ import { checkType, type WeekDayEntry } from './week-days';
 @Component({
   selector: 'app-subscription-page',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceFieldComponent, DateFieldComponent, DatePipe, IonButton, IonCheckbox,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, ChoiceFieldComponent, DateFieldComponent, IonButton, IonCheckbox,
     IonContent, IonIcon, LabelNamePipe, SectionTitleComponent, SubscribedProductComponent, WaitingComponent,
   ],
   templateUrl: './subscription-page.html',
@@ -53,7 +52,7 @@ export class SubscriptionPagePage {
   protected readonly entry = screenEntry([LabelGroup.subscriptionLabel], { once: true, load: () => this.service.getVacation() });
   protected readonly vacation = computed(() => {
     const { Active = false, StartDate = '', EndDate = '' } = this.entry.data() ?? {};
-    return Active ? { from: dayNamed(StartDate), to: dayNamed(EndDate) } : undefined;
+    return Active ? { from: pauseDay(StartDate), to: pauseDay(EndDate) } : undefined;
   });
 
   protected readonly edited = this.opened?.edited;

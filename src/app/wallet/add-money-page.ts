@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -31,6 +30,7 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { NoteComponent } from '../core/widgets/note';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { SectionTitleComponent } from '../core/widgets/section-title';
+import { TitleCasePipe } from '../core/widgets/title-case-pipe';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';

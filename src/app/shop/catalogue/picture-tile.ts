@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import { PictureDirective } from '../../core/widgets/picture';
+import { TitleCasePipe } from '../../core/widgets/title-case-pipe';
 
 /** A category or a manufacturer, to be opened; without a name it keeps the place of one. */
 @Component({

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
@@ -12,6 +11,7 @@ import { AttributeControlType } from '../../core/state/enums';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { PictureDirective } from '../../core/widgets/picture';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { TitleCasePipe } from '../../core/widgets/title-case-pipe';
 import { LabelService } from '../../labels/label-service';
 import type { AttributeValue, ProductAttribute } from './product-types';
 

@@ -1,4 +1,3 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -47,7 +46,7 @@ import type {
   ProductReview,
   SubscriptionProductState,
 } from './product-types';
-import { rating } from './rating';
+import { rating, ratingText } from './rating';
 import { ShopperService } from './shopper-service';
 import { StarsComponent } from './stars';
 
@@ -55,7 +54,7 @@ import { StarsComponent } from './stars';
 @Component({
   selector: 'app-product-details',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, DecimalPipe, FoodMarkComponent, IonButton, IonContent, IonIcon, IonLabel,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, FoodMarkComponent, IonButton, IonContent, IonIcon, IonLabel,
     IonSegment, IonSegmentButton, LabelNamePipe, MarkupPipe, PictureDirective, ProductAttributeComponent, ProductReviewsComponent,
     SectionTitleComponent, SlidesComponent, StarsComponent, WaitingComponent,
   ],
@@ -83,6 +82,7 @@ export class ProductDetailsPage {
   protected readonly tab = signal<'overview' | 'reviews'>('overview');
   protected readonly isAdding = signal(false);
   protected readonly rating = rating;
+  protected readonly ratingText = ratingText;
 
   /** The server may write prices in another currency than the chosen one. */
   private readonly symbol = computed(() => currencySign(this.entry.data()?.ProductPrice.Price) || (this.values.selectedCurrency.Symbol ?? ''));

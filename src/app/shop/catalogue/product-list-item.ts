@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
 import heart from 'ionicons/heart.svg';
 import heartOutline from 'ionicons/heart-outline.svg';
@@ -7,6 +6,7 @@ import { jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { PictureDirective } from '../../core/widgets/picture';
+import { TitleCasePipe } from '../../core/widgets/title-case-pipe';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { FoodMarkComponent } from './food-mark';
 import type { ProductDetailsState, ProductSummary } from './product-types';

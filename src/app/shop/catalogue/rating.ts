@@ -7,6 +7,9 @@ export function rating({ RatingSum, TotalReviews }: ProductDetailsModel['Product
   return Number.isFinite(average) && average ? average : 0.5;
 }
 
+/** With one decimal: "4.0". */
+export const ratingText = (average: number): string => (Math.round(average * 10) / 10).toFixed(1);
+
 export type Star = 'star' | 'star-half' | 'star-outline';
 
 /** Only an exact half gives half a star. */

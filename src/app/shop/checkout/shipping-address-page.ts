@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
@@ -19,6 +18,7 @@ import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { addIcons } from '../../core/widgets/icons';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { TitleCasePipe } from '../../core/widgets/title-case-pipe';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { ownTexts } from '../../labels/own-texts';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
@@ -22,6 +21,7 @@ import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
+import { TitleCasePipe } from '../../core/widgets/title-case-pipe';
 import { TotalsComponent } from '../../core/widgets/totals';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
