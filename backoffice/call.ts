@@ -3,7 +3,7 @@
 //   post('/EWallet/FundTransfer', { s: json({ MemNo: '', Amount: 0 }) }, ({ s }, member, world) => envelope(transfer(s, member, world)))
 //
 // Address: what follows "api/". The app's transport writes another slash there; calls that go past it have a single one.
-// Fields: an example of the query or the body, names in order. Plain values travel clear, `text` and `json(example)`
+// Fields: an example of the query or the body, names in order; in a query all are texts. Plain values travel clear, `text` and `json(example)`
 // enciphered; `file` and `header` are for uploads; `anything<T>()` takes what comes, as a field or as the whole body;
 // `optional(example)` may be missing.
 // get and post want a login; open.get and open.post also answer guests, who are no member.
