@@ -33,17 +33,30 @@ test('the form says what is missing and what the server refuses', async ({ page,
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeEnabled();
 });
 
-test('a refusal is told even when the file that shows it comes late', async ({ page, expected }) => {
+test('a refusal is told even when the file that shows it comes late, but once, and not on another screen', async ({ page, expected }) => {
   expected.push(/400/, /ERR_FAILED/);
-  await page.route(/toast-controller/, (route) => route.abort());
-  await page.goto('/');
-  await page.getByLabel('Username').fill(settings.demoMember.number);
-  await page.getByLabel('Password', { exact: true }).fill('wrong');
-  await page.getByRole('button', { name: 'Sign in' }).click();
-  await page.waitForTimeout(1500);
-  await expect(page.locator('ion-toast')).toHaveCount(0);
-  await page.unroute(/toast-controller/);
+  const toasts = page.locator('ion-toast');
+  const signInWith = async (...passwords: string[]) => {
+    await page.route(/toast-controller/, (route) => route.abort());
+    await page.goto('/');
+    for (const password of passwords) {
+      await page.getByLabel('Username').fill(settings.demoMember.number);
+      await page.getByLabel('Password', { exact: true }).fill(password);
+      await page.getByRole('button', { name: 'Sign in' }).click();
+      await page.waitForTimeout(1000);
+      expect(await toasts.count()).toBe(0);
+    }
+    await page.unroute(/toast-controller/);
+  };
+  await signInWith('wrong', 'wrong again');
   await toast(page, 'password');
+  await page.waitForTimeout(1100);
+  expect(await toasts.count()).toBe(1);
+
+  await signInWith('wrong', settings.demoMember.password);
+  await page.waitForTimeout(1500);
+  expect(await toasts.count()).toBe(0);
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
 });
 
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });

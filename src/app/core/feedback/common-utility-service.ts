@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import type { AlertButton, ToastController } from '@ionic/angular';
-import { filter, fromEvent, merge, skipUntil, timer } from 'rxjs';
+import { filter, fromEvent, merge, skipUntil, Subject, timer } from 'rxjs';
 import { ownTexts } from '../../labels/own-texts';
 import { injectLater } from './inject-later';
 
@@ -27,11 +27,13 @@ const outdated = 'outdated';
 /** What the app says to the member: toasts, alerts and the one overlay around long work. */
 @Service()
 export class CommonUtilityService {
+  private readonly moves = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));
   /** What the member does next: a tap, unless it is to mend what was typed, and another screen. */
   private readonly steps = merge(
     fromEvent(document, 'click', { capture: true }).pipe(filter(({ target }) => !(target as Element).closest('ion-input, ion-textarea'))),
-    inject(Router).events.pipe(filter((event) => event instanceof NavigationStart)),
+    this.moves,
   );
+  private readonly messages = new Subject<string>();
   /** `Navigator.loadAhead` brings these files once the first screen stands, so that they are there when the connection is not. */
   private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((file) => file.ToastController));
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
@@ -63,8 +65,7 @@ export class CommonUtilityService {
   /** Two toasts at once would hide each other. With the one that is showing, those behind it are out of date. */
   async showInTurn(...toasts: [message: string, color?: string][]): Promise<void> {
     for (const [message, color] of toasts) {
-      const end = await (await this.showToast(message, color))?.onDidDismiss();
-      if (end?.role === outdated) return;
+      if ((await this.showToast(message, color)) === outdated) return;
     }
   }
 
@@ -130,25 +131,31 @@ export class CommonUtilityService {
     return overlay;
   }
 
-  /** Nothing to say shows nothing. A sheet at the foot of the screen stays free. */
-  private async showToast(message: string, color?: string): Promise<HTMLIonToastElement | undefined> {
+  /** Answers why the toast has gone. Nothing to say shows nothing. A sheet at the foot of the screen stays free. */
+  private async showToast(message: string, color?: string): Promise<string | undefined> {
     if (!message) return undefined;
+    this.messages.next(message);
+    const toasts = await this.toaster();
+    if (!toasts) return outdated;
     const position = document.querySelector('ion-modal.modal-sheet, ion-action-sheet') ? 'top' : 'bottom';
-    const toast = await (await this.toaster()).create({ message, color, position, duration: 3000, keyboardClose: true });
+    const toast = await toasts.create({ message, color, position, duration: 3000, keyboardClose: true });
     const next = this.steps.pipe(skipUntil(timer(unread))).subscribe(() => void toast.dismiss(undefined, outdated));
-    void toast.onDidDismiss().then(() => next.unsubscribe());
+    const end = toast.onDidDismiss();
+    void end.then(() => next.unsubscribe());
     await toast.present();
-    return toast;
+    return (await end).role;
   }
 
-  /** A message waits for the file that shows it: nothing else would tell of a failure. */
-  private async toaster(): Promise<ToastController> {
-    for (;;) {
-      try {
-        return await this.toasts();
-      } catch {
-        await new Promise((again) => setTimeout(again, 1000));
-      }
-    }
+  /**
+   * A message waits for the file that shows it: nothing else would tell of a failure. It is out of date once there is a newer one,
+   * as after another try, or another screen.
+   */
+  private async toaster(): Promise<ToastController | undefined> {
+    let isOutdated = false;
+    const next = merge(this.messages, this.moves).pipe(skipUntil(timer(unread))).subscribe(() => (isOutdated = true));
+    let toasts: ToastController | undefined;
+    while (!(toasts = await this.toasts().catch(() => undefined)) && !isOutdated) await new Promise((again) => setTimeout(again, 1000));
+    next.unsubscribe();
+    return isOutdated ? undefined : toasts;
   }
 }
