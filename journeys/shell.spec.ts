@@ -71,8 +71,14 @@ test('the logo shows until the app is there, which asks again when the line brok
   await page.goto('/', { waitUntil: 'commit' });
   await failed;
   await expect(page.locator('app-root')).toHaveCSS('background-image', /svg/);
+  const ground = await page.locator('app-root').evaluate((root) => getComputedStyle(root).backgroundColor);
+  await page.route('**/logo.svg', (route) => route.abort());
+  const texts = await hold(page, '**/GetLabels');
   release();
+  await expect(page.locator('app-sign-in').getByRole('status')).toHaveCSS('background-color', ground);
+  texts();
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await expect(page.getByAltText('Velmora')).not.toHaveJSProperty('naturalWidth', 0);
   await expect(page.locator('app-root')).toHaveCSS('background-image', 'none');
   expect(asked).toHaveLength(2);
 });

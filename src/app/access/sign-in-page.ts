@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { MenuController } from '@ionic/angular/menu-controller';
 import personOutline from 'ionicons/person-outline.svg';
+import logo from '../../assets/logo.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { errorTexts } from '../core/forms/error-texts';
 import { PasswordFieldComponent } from '../core/forms/password-field';
@@ -37,6 +38,8 @@ export class SignInPage {
   private readonly values = inject(Values);
   private readonly opened = inject(Navigator).state<SignInRedirectState & GuestCheckoutState>();
   protected readonly navigator = inject(Navigator);
+  /** Part of the page: a file of its own would come after the form. */
+  protected readonly logo = logo;
 
   protected readonly entry = screenEntry([LabelGroup.AppStartComman, LabelGroup.Login]);
   protected readonly credentials = form(signal({ username: '', password: '' }), ({ username, password }) => {
