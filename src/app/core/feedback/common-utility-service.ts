@@ -108,7 +108,9 @@ export class CommonUtilityService {
     };
     // A question without words would be answered blindly.
     const question = message || header ? message : this.text('app.alert.sure');
-    return (await this.alerts()).create({ header, message: question, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
+    // A question can be asked again with the next tap.
+    const alerts = await (onOk ? this.alerts() : arrival(this.alerts));
+    return alerts.create({ header, message: question, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
   }
 
   /** There is one overlay at most; a new one takes the place of the last. */
@@ -146,16 +148,23 @@ export class CommonUtilityService {
     return (await end).role;
   }
 
-  /**
-   * A message waits for the file that shows it: nothing else would tell of a failure. It is out of date once there is a newer one,
-   * as after another try, or another screen.
-   */
+  /** Until the file of the toasts is there, a message is out of date once there is a newer one, as after another try, or another screen. */
   private async toaster(): Promise<ToastController | undefined> {
     let isOutdated = false;
     const next = merge(this.messages, this.moves).pipe(skipUntil(timer(unread))).subscribe(() => (isOutdated = true));
-    let toasts: ToastController | undefined;
-    while (!(toasts = await this.toasts().catch(() => undefined)) && !isOutdated) await new Promise((again) => setTimeout(again, 1000));
+    const toasts = await arrival(this.toasts);
     next.unsubscribe();
     return isOutdated ? undefined : toasts;
+  }
+}
+
+/** News waits for the file that shows it: nothing else would tell of a failure, or of money that may have gone. */
+async function arrival<T>(load: () => Promise<T>): Promise<T> {
+  for (;;) {
+    try {
+      return await load();
+    } catch {
+      await new Promise((again) => setTimeout(again, 1000));
+    }
   }
 }
