@@ -72,19 +72,24 @@ test('a refused transfer empties the form; one without an answer leads to where 
   expect(balance(office)).toBe(before - 10_000);
 });
 
-test('that money may have gone is told even when the file that shows it comes late', async ({ page, office, expected }) => {
-  expected.push(/alert-controller/);
-  await page.route(/alert-controller/, (route) => route.abort());
-  await openWallet(page, office, '/fund-transfer');
-  await fillTransfer(page, office, '100');
-  office.fault('FundTransfer', { drop: 'late' });
-  const lost = page.waitForEvent('requestfailed', (request) => request.url().endsWith('/FundTransfer'));
-  await send(page).click();
-  await lost;
-  await page.waitForTimeout(500);
-  await page.unroute(/alert-controller/);
-  await expect(page.getByText('the money may have been sent')).toBeVisible();
-});
+for (const [news, file, drop] of [
+  ['the money may have been sent', /alert-controller/, 'late'],
+  ['has gone to', /modals/, undefined],
+] as const) {
+  test(`that ${news} is told even when the file that shows it comes late`, async ({ page, office, expected }) => {
+    expected.push(file);
+    await page.route(file, (route) => route.abort());
+    await openWallet(page, office, '/fund-transfer');
+    await fillTransfer(page, office, '100');
+    office.fault('FundTransfer', { drop });
+    const before = balance(office);
+    await send(page).click();
+    await expect.poll(() => balance(office)).toBe(before - 10_000);
+    await page.waitForTimeout(500);
+    await page.unroute(file);
+    await expect(page.getByText(news)).toBeVisible();
+  });
+}
 
 test('a member asks for a withdrawal, finds it in the list and the statement, and gets the money back', async ({ page, office }) => {
   await openWallet(page, office, '/encash-report');

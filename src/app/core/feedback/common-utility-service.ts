@@ -3,7 +3,7 @@ import { NavigationStart, Router } from '@angular/router';
 import type { AlertButton, ToastController } from '@ionic/angular';
 import { filter, fromEvent, merge, skipUntil, Subject, timer } from 'rxjs';
 import { ownTexts } from '../../labels/own-texts';
-import { injectLater } from './inject-later';
+import { arrival, injectLater } from './inject-later';
 
 export interface AlertQuestion {
   header?: string;
@@ -155,16 +155,5 @@ export class CommonUtilityService {
     const toasts = await arrival(this.toasts);
     next.unsubscribe();
     return isOutdated ? undefined : toasts;
-  }
-}
-
-/** News waits for the file that shows it: nothing else would tell of a failure, or of money that may have gone. */
-async function arrival<T>(load: () => Promise<T>): Promise<T> {
-  for (;;) {
-    try {
-      return await load();
-    } catch {
-      await new Promise((again) => setTimeout(again, 1000));
-    }
   }
 }

@@ -5,3 +5,14 @@ export function injectLater<T>(load: () => Promise<Type<T>>): () => Promise<T> {
   const injector = inject(Injector);
   return async () => injector.get(await load());
 }
+
+/** For what shows news, which waits for its file: nothing else would tell of a failure, or of money that may have gone. */
+export async function arrival<T>(load: () => Promise<T>): Promise<T> {
+  for (;;) {
+    try {
+      return await load();
+    } catch {
+      await new Promise((again) => setTimeout(again, 1000));
+    }
+  }
+}

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Dialogs } from '../dialogs/dialogs';
+import { arrival } from '../feedback/inject-later';
 import { serverError } from '../server/reply';
 import { PopupKind } from '../state/enums';
 import { EventService } from '../state/event-service';
@@ -24,7 +25,8 @@ export class ResultPopup {
   async show(ModalPopupType: PopupKind, text: string, iconOnly = false): Promise<void> {
     const Title = text || (ModalPopupType === PopupKind.Failure ? serverError : '');
     const look = { cssClass: 'custom-modal-success', backdropDismiss: !iconOnly };
-    const closed = this.session.unlessGone(this.last).then(() => this.dialogs.open(SuccessFailurePage, { ModalPopupType, Title }, look));
+    const free = Promise.all([this.last, arrival(() => import('../dialogs/modals'))]);
+    const closed = this.session.unlessGone(free).then(() => this.dialogs.open(SuccessFailurePage, { ModalPopupType, Title }, look));
     this.last = closed.catch(() => undefined);
     await closed;
   }
