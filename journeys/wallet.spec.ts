@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { choose, chooseDay, demoMember, enterPassword, expect, look, open, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
+import { button, choose, chooseDay, demoMember, enterPassword, expect, look, open, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 test('a member sets a wallet password and enters it once for all wallet screens', async ({ page }) => {
   await signIn(page);
@@ -189,4 +189,20 @@ test('a long list leaves nothing behind when it is closed', async ({ page, offic
   }).toPass({ intervals: [200] });
   expect(await visit(70)).toBeGreaterThan(before + 500);
   await expect.poll(nodes).toBeLessThan(before + 100);
+});
+
+test('a page that does not come is offered again where the list ends', async ({ page, office }) => {
+  await openWallet(page, office, '/wallet-account-statement');
+  const rows = page.locator('app-report .remark');
+  await expect(rows).toHaveCount(10);
+  office.fault('EwalletAccountStatment', { status: 500 });
+  await scrollToEnd(page);
+  const again = button(page, 'Try again');
+  await expect(again).toBeVisible();
+  await scrollToEnd(page);
+  await look(page, 'statement-broken');
+  office.mend();
+  await again.click();
+  await expect(rows).not.toHaveCount(10);
+  await expect(again).toHaveCount(0);
 });

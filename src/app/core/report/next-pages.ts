@@ -3,14 +3,18 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { infiniteScrollLoader } from '../server/app-constants';
+import { TryAgainComponent } from '../widgets/try-again';
 import type { PagedList } from './paged-list';
 
-/** The end of a paged list in an `ion-content`: asks for the next page when it comes into sight. */
+/** The end of a paged list in an `ion-content`: asks for the next page when it comes into sight, and offers to try again when that fails. */
 @Component({
   selector: 'app-next-pages',
-  imports: [IonInfiniteScroll, IonInfiniteScrollContent],
+  imports: [IonInfiniteScroll, IonInfiniteScrollContent, TryAgainComponent],
   template: `
-    <ion-infinite-scroll [disabled]="!list().hasMore()" (ionInfinite)="more($event.target)">
+    @if (list().isBroken()) {
+      <app-try-again [part]="true" (again)="list().next()" />
+    }
+    <ion-infinite-scroll [disabled]="!list().hasMore() || list().isBroken()" (ionInfinite)="more($event.target)">
       <ion-infinite-scroll-content [loadingSpinner]="spinner" />
     </ion-infinite-scroll>
   `,

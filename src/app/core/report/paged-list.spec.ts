@@ -85,7 +85,9 @@ describe('paged list', () => {
     await answer(success({ rows: tens(0) }));
     void list.next();
     await answer(failure('Not now'));
+    expect(list.isBroken()).toBe(true);
     void list.next();
+    expect(list.isBroken()).toBe(false);
     expect(places.map(({ page }) => page)).toEqual([0, 0, 1, 1]);
     expect([showErrorToast.mock.calls.flat(), list.state(), list.count()]).toEqual([['No', 'Not now'], 'loaded', 10]);
   });

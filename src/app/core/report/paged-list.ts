@@ -39,6 +39,9 @@ export class PagedList<T> {
   /** What has become of the first page. */
   readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
 
+  /** A page after the first one has not come. */
+  readonly isBroken = signal(false);
+
   /** Why the server refuses the list is told by a toast, or stays in an alert until the member has answered. */
   constructor(
     private readonly load: (place: Place) => Promise<Outcome<Page<T>>>,
@@ -55,6 +58,7 @@ export class PagedList<T> {
     this.isAsking = false;
     this.pages.set([]);
     this.hasMore.set(true);
+    this.isBroken.set(false);
     this.state.set('loading');
     await this.next();
   }
@@ -70,6 +74,7 @@ export class PagedList<T> {
     if (run.aborted) return;
     this.isAsking = false;
     if (!outcome.ok) return this.tell(outcome);
+    this.isBroken.set(false);
     this.pages.set([]);
     this.take(outcome.data);
   }
@@ -83,6 +88,7 @@ export class PagedList<T> {
   async next(): Promise<void> {
     if (this.isAsking || !this.hasMore()) return;
     this.isAsking = true;
+    this.isBroken.set(false);
     const run = this.run.signal;
     const page = this.pages().length;
     const outcome = await this.ask(page, run);
@@ -92,7 +98,8 @@ export class PagedList<T> {
       this.take(outcome.data);
     } else {
       this.tell(outcome);
-      if (!page) this.state.set('failed');
+      if (page) this.isBroken.set(true);
+      else this.state.set('failed');
     }
   }
 

@@ -50,6 +50,7 @@ export class ReportRow<T> {
               }
             </div>
           }
+          <app-next-pages [list]="list" />
           @if (list.count()) {
             <div class="end"></div>
           } @else if (prompt()) {
@@ -57,7 +58,6 @@ export class ReportRow<T> {
           } @else {
             <no-record-found />
           }
-          <app-next-pages [list]="list" />
         }
       }
     </ion-content>

@@ -9,10 +9,10 @@ import { addIcons, IonIcon } from './icons';
 @Component({
   selector: 'app-try-again',
   imports: [IonButton, IonIcon],
-  host: { role: 'status', '[class.band]': '!!card()' },
+  host: { role: 'status', '[class.band]': 'isSmall()' },
   template: `
     <p>{{ line() }}</p>
-    <ion-button [fill]="card() ? 'clear' : 'outline'" (click)="again.emit()">
+    <ion-button [fill]="isSmall() ? 'clear' : 'outline'" (click)="again.emit()">
       <ion-icon slot="start" name="refresh" aria-hidden="true" />{{ button() }}
     </ion-button>
   `,
@@ -31,10 +31,13 @@ export class TryAgainComponent {
 
   /** Title of the card that it fills; without one it fills the screen and names that. */
   readonly card = input('');
+  /** It fills neither, but ends what is there, such as a list. */
+  readonly part = input(false);
   readonly again = output();
 
+  protected readonly isSmall = computed(() => this.part() || !!this.card());
   protected readonly line = computed(() => {
-    const title = this.card() || this.screenTitle();
+    const title = this.part() ? '' : this.card() || this.screenTitle();
     return title ? this.text('app.load.failed').replace('{0}', () => title) : this.text('app.part.failed');
   });
   protected readonly button = computed(() => this.text('app.load.again'));
