@@ -209,7 +209,7 @@ test('a member sees what others think of a product', async ({ page, office }) =>
 test('a member is told what became of the way into the cart', async ({ page, office }) => {
   await signIn(page);
   await openPath(page, '/home');
-  office.fault('GetProductById', { status: 500, body: {}, times: 1 });
+  office.fault('GetProductById', { status: 500, body: { errors: { server_error: ['Out of order'] } }, times: 1 });
   await tiles(page).filter({ hasText: 'Plant Protein Blend' }).first().click();
   await button(page, 'Try again').click();
   const add = open(page).locator('app-actions ion-button');

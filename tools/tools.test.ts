@@ -64,7 +64,7 @@ test('a build counts what a load brings along, and fails when it is too much', (
       'part.js': code(screen),
     });
   assert.match(checkSizes(app(100, 40)), /first load 7\d kB, largest screen 3\d kB \(wallet-page\)/);
-  assert.throws(() => checkSizes(app(340, 40)), /First load: 2\d\d kB, at most 210$/);
+  assert.throws(() => checkSizes(app(340, 40)), /First load: 2\d\d kB, at most 205$/);
   assert.throws(() => checkSizes(app(100, 110)), /wallet-page: 8\d kB, at most 70$/);
 });
 

@@ -167,7 +167,8 @@ export class EpinPlaceOrderPage {
     }
     if (isRepriced) this.isClosed.set(true);
     if (answer.ok) await this.outcome.tell(answer.data, order, receipt);
-    else await this.trail.fail(answer, { message: this.text('epin.order.outcome.unknown') });
+    // What is added while this still shows must not go with the reload.
+    else void this.trail.fail(answer, { message: this.text('epin.order.outcome.unknown') });
     if (this.screen.destroyed || !(isRepriced || answer.ok)) return;
     this.isOpen.set(false);
     await this.entry.enter();
