@@ -46,24 +46,9 @@ import { messageMenu } from './menu-popover-page';
       </div>
     </app-report>
   `,
+  styleUrl: './ticked-row.scss',
   styles: `
-    .row { display: flex; align-items: center; padding-inline-end: var(--gutter); background: var(--surface); border-bottom: 1px solid var(--line); }
-    button {
-      flex: 1;
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
-      gap: var(--s3);
-      min-width: 0;
-      min-height: 56px;
-      padding: var(--s3) 0 var(--s3) var(--gutter);
-      border: 0;
-      background: none;
-      color: var(--text);
-      text-align: start;
-      overflow-wrap: anywhere;
-    }
-    button:focus-visible { outline-offset: -3px; }
+    button { display: flex; align-items: center; justify-content: space-between; gap: var(--s3); min-height: 56px; }
     b { font: var(--t-strong); }
     ion-badge { flex: none; min-width: 24px; }
     ion-checkbox { flex: none; padding: 14px 0 14px var(--s4); }

@@ -10,6 +10,7 @@ import {
   everyText,
   failure,
   firstText,
+  found,
   plain,
   plainNumber,
   plainText,
@@ -51,7 +52,7 @@ const firstLine = (answer: Answer): Outcome<{ line: Cart.AddedLine }> => {
   const outcome = plain<Added>(answer);
   if (!outcome.ok) return outcome;
   const line = outcome.data.shoppingCart?.[0];
-  return line ? success({ line }) : failure(serverError);
+  return found(line && { line });
 };
 
 /** What the shop says of a product that went into the cart with its attributes. */

@@ -14,7 +14,7 @@ import { currencySign, money } from '../../core/forms/money';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
-import { failure, type Outcome, serverError, success } from '../../core/server/reply';
+import { found, type Outcome } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
@@ -183,7 +183,7 @@ export class ProductDetailsPage {
     const reply = await this.orderService.getProductbyId(this.productId);
     if (!reply.ok) return reply;
     const product = reply.data.productDetailsModel?.[0];
-    return product ? success(withLists(product)) : failure(serverError);
+    return found(product && withLists(product));
   }
 
   /** A failure leaves the reviews as they were. */
