@@ -137,3 +137,16 @@ test('the older screens open by their paths', async ({ page, context }) => {
   await page.getByText('Playhouse').click();
   await page.waitForURL('**/voucher-service-provider');
 });
+
+test('the names of vouchers can be read without texts', async ({ page, office, expected }) => {
+  expected.push(/^Label key shown/);
+  await signIn(page);
+  await expect(button(page, 'Vouchers')).toBeVisible();
+  office.fault('GetLabels', { status: 500 });
+  await openPath(page, '/voucher-service-provider');
+  await page.getByText('Playhouse').click();
+  for (const name of [page.getByText('Playhouse 100'), page.locator('app-provider-banner').getByText('Playhouse')]) {
+    await expect.poll(async () => (await name.boundingBox())?.height).toBeLessThan(60);
+  }
+  await expect(button(page, 'Select').first()).toBeVisible();
+});

@@ -15,8 +15,8 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   `,
   styles: `
     :host { display: block; }
-    div { display: flex; justify-content: space-between; gap: var(--s4); padding: 5px 0; }
-    dt { color: var(--soft); }
+    div { display: grid; grid-template-columns: minmax(0, 1fr) fit-content(64%); column-gap: var(--s4); padding: 5px 0; }
+    dt { color: var(--soft); overflow-wrap: break-word; }
     dd { font: var(--t-strong); text-align: end; overflow-wrap: anywhere; }
   `,
 })

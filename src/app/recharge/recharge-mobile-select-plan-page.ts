@@ -47,6 +47,7 @@ export class RechargeMobileSelectPlanPage {
   private readonly recharge = inject(RechargeProviderService);
   protected readonly text = ownTexts({
     'own.amount.required': 'Enter an amount',
+    'recharge.mobile.select.recharge.button.text': 'Select',
     'recharge.mobile.mobile.enter.amount.should.be.greter.than.zero': 'The amount must be greater than 0.',
   });
 

@@ -44,7 +44,7 @@ export class SearchedList<T> {
           @if (action(); as action) {
             <ion-item>
               <ion-label>{{ nameOf()(entry) }}<p>{{ noteOf()(entry) }}</p></ion-label>
-              <ion-button slot="end" fill="outline" (click)="choose.emit(entry)">{{ action | labelname }}</ion-button>
+              <ion-button slot="end" fill="outline" (click)="choose.emit(entry)">{{ action }}</ion-button>
             </ion-item>
           } @else {
             <ion-item button [detail]="true" (click)="choose.emit(entry)">
@@ -77,7 +77,7 @@ export class SearchedListComponent<T> {
   /** Lines below the name. */
   readonly noteOf = input<(entry: T) => string>(() => '');
   readonly placeholder = input('sevenspikes.smartproductcollections.admin.categorysettings.searchhere');
-  /** Label key of a button for each entry; without it the whole row is one. */
+  /** What a button for each entry says; without it the whole row is one. */
   readonly action = input('');
   readonly choose = output<T>();
   protected readonly lineEnd = '\n';

@@ -7,6 +7,7 @@ import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
+import { ownTexts } from '../labels/own-texts';
 import { priced } from './lines';
 import { ProviderBannerComponent } from './provider-banner';
 import { RechargeProviderService } from './recharge-provider-service';
@@ -25,7 +26,7 @@ import { SearchedList, SearchedListComponent } from './searched-list';
       <ion-content>
         <app-provider-banner [provider]="operator?.Name" />
         <app-section-title>{{ 'Recharge.Voucher.Options' | labelname }}</app-section-title>
-        <app-searched-list action="recharge.mobile.select.recharge.button.text" [list]="products" [nameOf]="nameOf" [noteOf]="priceOf" (choose)="open($event)" />
+        <app-searched-list [action]="text('recharge.mobile.select.recharge.button.text')" [list]="products" [nameOf]="nameOf" [noteOf]="priceOf" (choose)="open($event)" />
       </ion-content>
     }
   `,
@@ -40,6 +41,7 @@ export class VoucherProductPage {
     ({ name, amount }) => [name, String(amount ?? '')],
   );
   protected readonly entry = screenEntry([LabelGroup.voucherSeriveProviderPage], { once: true, load: () => this.products.entry.enter() });
+  protected readonly text = ownTexts({ 'recharge.mobile.select.recharge.button.text': 'Select' });
   protected readonly nameOf = ({ name }: VoucherProduct) => name;
   /** Where there are no limits, the amount shows, whoever names it. */
   protected readonly priceOf = ({ amount, maximumamount }: VoucherProduct) => (maximumamount ? '' : (priced(`${this.products.currency()} `, amount) ?? ''));
