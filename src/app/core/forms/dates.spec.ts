@@ -1,5 +1,5 @@
 import { loadDateOfBirthPickerOptions } from './date-picker-options';
-import { type DateForm, readDay, writeDay, writeMoment } from './dates';
+import { type DateForm, readDay, writeDay, writeMoment, yearsSince } from './dates';
 
 describe('days', () => {
   it.each<[string, DateForm, string]>([
@@ -36,6 +36,13 @@ describe('days', () => {
     const afternoon = new Date(2025, 3, 2, 15, 5, 9);
     expect(writeMoment(afternoon.toISOString(), 'DD/MM/YYYY h:mm:ss A')).toBe('02/04/2025 3:05:09 PM');
   });
+
+  it.each([
+    ['2006-09-05', '2024-09-04', 17],
+    ['2006-09-05', '2024-09-05', 18],
+    ['2008-02-29', '2026-02-28', 17],
+    ['2008-02-29', '2026-03-01', 18],
+  ])('who was born on %s is on %s %i', (birth, now, age) => expect(yearsSince(birth, now)).toBe(age));
 
   it('offers birthdays from 110 years ago to the day on the member’s own calendar', () => {
     vi.useFakeTimers({ now: new Date(2025, 11, 31, 23, 59) });

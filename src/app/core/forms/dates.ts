@@ -41,6 +41,10 @@ export const dayOfMoment = (moment: Date): Day => isoText(moment.getFullYear(), 
 
 export const today = (): Day => dayOfMoment(new Date());
 
+/** Full years since a day, such as somebody's age: it grows as the birthday begins. */
+export const yearsSince = (day: Day, now = today()): number =>
+  Number(now.slice(0, 4)) - Number(day.slice(0, 4)) - (now.slice(4) < day.slice(4) ? 1 : 0);
+
 function dayOf(year: number, month: number, day: number): Day | undefined {
   const lastOfMonth = new Date(Date.UTC(year, month, 0)).getUTCDate();
   return month >= 1 && month <= 12 && day >= 1 && day <= lastOfMonth ? isoText(year, month, day) : undefined;
