@@ -93,6 +93,7 @@ describe('the profile form', () => {
     expect(form.complete()).toMatchObject({ CountryId: 2, StateProvinceId: null, CityId: null, City: '' });
     await choose(form.place.selectState, 'State of 2');
     await choose(form.place.selectCity, 'Other');
+    expect(faults()).toEqual(['Admin.Address.Fields.City.Required']);
     form.fields.address.place.typedCity().value.set('Kombewa');
     expect(form.complete()).toMatchObject({ StateProvinceId: 20, CityId: -1, City: 'Kombewa' });
     await choose(form.place.selectCountry, 'Singapore');
@@ -100,6 +101,11 @@ describe('the profile form', () => {
     expect([faults(), form.complete()]).toEqual([['Admin.Address.Fields.City.Required'], expect.objectContaining({ CountryId: 3, City: '' })]);
     form.fields.address.place.typedCity().value.set('Jurong');
     expect([faults(), form.complete()]).toEqual([[], expect.objectContaining({ CityId: -1, City: 'Jurong' })]);
+  });
+
+  it('keeps a city of the lists where no state is asked for', async () => {
+    load({ StateProvinceEnabled: false });
+    expect([form.shows(), form.complete()]).toMatchObject([{ StateProvinceId: false, CityId: false, typedCity: true }, { CityId: 100, City: 'Pune' }]);
   });
 
   it("shows a city that was typed, and takes it back when it is emptied", async () => {

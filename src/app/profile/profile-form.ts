@@ -46,13 +46,17 @@ export class ProfileForm {
       isFirm: isFirm(record),
       taken: this.taken(),
       hasStates: this.place.hasStates(),
+      hasCities: this.place.hasCities(),
+      typesCity: this.place.showCityText(),
       minimumAge: `${this.labels.getLanguageResoureString('Account.Fields.DateOfBirth.MinimumAge').replace('{0}', '')} ${settings.DateOfBirthMinimumAge}`,
     };
   });
   readonly fields = form(this.entered, (path) => profileRules(path, () => this.view()));
   private readonly placeFields = this.fields.address.place;
   readonly place = new PlaceChoice(this.placeFields.CountryId().value, this.placeFields.StateProvinceId().value, this.placeFields.CityId().value, {
-    city: this.placeFields.typedCity().value,
+    typedCity: this.placeFields.typedCity().value,
+    asksState: () => !!(this.record().CountryEnabled && this.record().StateProvinceEnabled),
+    onlyListed: () => true,
   });
 
   /** Country, state and city. The record's own names show while the lists are on their way, and where they cannot be had. */
@@ -69,9 +73,8 @@ export class ProfileForm {
 
   /** The fields that the member finds on the screen. */
   readonly shows = computed(() => {
-    const { record, settings, hasStates } = this.view();
+    const { record, settings, hasStates, hasCities, typesCity } = this.view();
     const address = !record.IsTraderUser && hasAddress(record);
-    const state = address && record.CountryEnabled && record.StateProvinceEnabled && hasStates;
     const nominee = !record.IsTraderUser;
     const { NomineeNameMem, NomineeDOBMem, NomineeRelationMem } = settings;
     return {
@@ -87,9 +90,9 @@ export class ProfileForm {
       StreetAddress2: address && settings.StreetAddress2Enabled,
       ZipPostalCode: address && record.ZipPostalCodeEnabled,
       CountryId: address && record.CountryEnabled,
-      StateProvinceId: state,
-      CityId: state && record.CityEnabled,
-      typedCity: address && this.place.showCityText(),
+      StateProvinceId: address && hasStates,
+      CityId: address && record.CityEnabled && hasCities,
+      typedCity: address && record.CityEnabled && typesCity,
       MPD_nomName: nominee && NomineeNameMem && !(settings.NomineeNameEditable && record.MPD_nomName),
       nomDateOfBirth: nominee && NomineeDOBMem && !(settings.NomineeDOBEditable && record.nomDateOfBirth),
       MPD_nomRel: nominee && NomineeRelationMem && !(settings.NomineeRelationEditable && record.MPD_nomRel),
@@ -123,8 +126,8 @@ export class ProfileForm {
       ...lines,
       ...spot,
       ...ids,
-      ...(isTyped && typedCity && typedCity !== this.record().City && { CityId: -1 }),
-      City: isTyped ? typedCity || this.place.city() : this.names().city,
+      ...(isTyped && typedCity !== firstText(this.record().City) && { CityId: typedCity ? -1 : null }),
+      City: isTyped ? typedCity : this.names().city,
       ...nominee,
       ...(birthDate && { DateOfBirthDay, DateOfBirthMonth, DateOfBirthYear }),
       ...(nomDateOfBirthDay && { nomDateOfBirthDay, nomDateOfBirthMonth, nomDateOfBirthYear }),
@@ -145,10 +148,9 @@ function entriesOf(record: ProfileRecord): ProfileEntries {
   };
 }
 
-/** A city with a number stands in a list; the name of any other was typed. */
 function placeOf(record: ProfileRecord) {
   const [CountryId, StateProvinceId, CityId] = [record.CountryId, record.StateProvinceId, record.CityId].map((id) => Number(id) || null);
-  return { CountryId, StateProvinceId, CityId, typedCity: CityId && CityId !== -1 ? '' : firstText(record.City) };
+  return { CountryId, StateProvinceId, CityId, typedCity: firstText(record.City) };
 }
 
 const nameIn = (list: readonly (Choice | Place)[] | null | undefined, id: Id): string => {

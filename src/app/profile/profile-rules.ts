@@ -13,6 +13,10 @@ export interface ProfileView {
   taken: string;
   /** The country is divided into states. */
   hasStates: boolean;
+  /** The state has a list of its cities. */
+  hasCities: boolean;
+  /** The member types the name of the city. */
+  typesCity: boolean;
   minimumAge: string;
 }
 
@@ -81,13 +85,12 @@ export function profileRules(path: SchemaPathTree<ProfileEntries>, view: () => P
   check(address.ZipPostalCode, (code) => hasAddress(record()) && !numberForm.test(code) && 'Account.Fields.ZipPostalCode.Invalid');
 
   const { CountryId, StateProvinceId, CityId, typedCity } = address.place;
-  const takesState = () => record().CountryEnabled && record().StateProvinceEnabled;
-  const hasState = () => takesState() && view().hasStates;
-  const needsCity = () => takesState() && record().CityEnabled && record().CityRequired;
+  const needsCity = () => record().CountryEnabled && record().StateProvinceEnabled && record().CityEnabled && record().CityRequired;
+  const isOtherCity = () => record().CityEnabled && !record().IsTraderUser && view().hasCities;
   demand(CountryId, 'Account.Fields.Country.Required', () => record().CountryEnabled && record().CountryRequired);
-  demand(StateProvinceId, 'Account.Fields.StateProvince.Required', () => hasState() && record().StateProvinceRequired);
-  demand(CityId, 'Admin.Address.Fields.City.Required', () => needsCity() && view().hasStates);
-  demand(typedCity, 'Admin.Address.Fields.City.Required', () => needsCity() && !view().hasStates);
+  demand(StateProvinceId, 'Account.Fields.StateProvince.Required', () => view().hasStates && record().StateProvinceRequired);
+  demand(CityId, 'Admin.Address.Fields.City.Required', () => needsCity() && view().hasCities);
+  demand(typedCity, 'Admin.Address.Fields.City.Required', () => view().typesCity && (isOtherCity() || needsCity()));
 
   for (const [field, name, message] of [
     [nominee.MPD_nomName, 'NomineeName', 'Account.Fields.NomineeName.Required'],

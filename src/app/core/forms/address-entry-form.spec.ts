@@ -16,7 +16,7 @@ const saved = {
 
 describe('the form for an address', () => {
   const lists: Record<number, object[]> = {
-    1: [{ id: 0, name: 'Select' }, { id: 11, name: 'Kerala' }],
+    1: [{ id: 0, name: 'Select' }, { id: 11, name: 'Kerala' }, { id: 12, name: 'Ladakh' }, { id: -1, name: 'Other' }],
     2: [{ id: 21, name: 'Bagmati' }],
     11: [{ id: 112, name: 'Kochi' }, { id: -1, name: 'Other' }],
     21: [{ id: 211, name: 'Kathmandu' }],
@@ -97,9 +97,45 @@ describe('the form for an address', () => {
     expect([form.field('Address.Fields.Country')?.value, form.field('Address.Fields.OtherCountry')]).toEqual(['Atlantis', undefined]);
     await form.choose('Address.Fields.Country', 'Other');
     expect(await form.submit()).toEqual([noCity]);
+    form.type('Address.Fields.OtherCountry', '');
+    expect(await form.submit()).toEqual([noCountry, noCity]);
     form.type('Address.Fields.OtherCountry', 'Lemuria');
     form.type('Address.Fields.City', 'Mu');
     expect(await form.submit()).toMatchObject({ CountryId: -1, CountryName: 'Lemuria', StateProvinceId: null, City: -1, cityName: 'Mu' });
+  });
+
+  it.each([
+    ['has no listed cities', 'Ladakh', { StateProvinceId: 12, StateProvinceName: 'Ladakh' }],
+    ['is in no list', 'Other', { StateProvinceId: -1, StateProvinceName: 'Utopia' }],
+  ])('takes the name of a town whose state %s', async (_, state, place) => {
+    const form = await open('edit');
+    await form.choose('Address.Fields.StateProvince', state);
+    form.type('Address.Fields.OtherState', 'Utopia');
+    expect(await form.submit()).toEqual([noCity]);
+    form.type('Address.Fields.City', 'Leh');
+    expect(await form.submit()).toMatchObject({ ...place, City: -1, cityName: 'Leh' });
+  });
+
+  it('takes the name of a town where no state is asked for', async () => {
+    const form = await open('edit', { StateProvinceEnabled: false });
+    expect([form.field('Address.Fields.City')?.value, await form.submit()]).toEqual(['Kochi', expect.objectContaining({ City: 112, cityName: 'Kochi' })]);
+    save.mockClear();
+    form.type('Address.Fields.City', 'Leh');
+    expect(await form.submit()).toMatchObject({ City: -1, cityName: 'Leh' });
+  });
+
+  it('wants the name of another town', async () => {
+    const form = await open('edit', { CityRequired: false });
+    await form.choose('Address.Fields.City', 'Other');
+    expect(await form.submit()).toEqual([noCity]);
+    form.type('Address.Fields.OtherCity', 'Leh');
+    expect(await form.submit()).toMatchObject({ City: -1, cityName: 'Leh' });
+  });
+
+  it('offers for an order only the places that can be named', async () => {
+    const form = await open('order', { AvailableCountries: [india, nepal, other] });
+    await form.choose('Address.Fields.Country', 'Other');
+    expect(form.field('Address.Fields.Country')?.value).toBe('');
   });
 
   it.each([

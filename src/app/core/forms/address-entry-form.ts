@@ -63,9 +63,15 @@ export class AddressEntryForm implements OnInit {
     required(path.Email, { message: 'Admin.Address.Fields.Email.Required' });
     pattern(path.Email, emailForm, { message: 'common.wrongemail' });
     required(path.CountryId, { message: 'Admin.Address.Fields.Country.Required', when: () => this.address().CountryEnabled });
-    required(path.StateProvinceId, { message: 'Account.Fields.StateProvince.Required', when: () => this.hasState() });
-    required(path.City, { message: 'Admin.Address.Fields.City.Required', when: () => this.needs('City') && this.place.hasStates() });
-    required(path.typedCity, { message: 'Admin.Address.Fields.City.Required', when: () => this.needs('City') && !this.place.hasStates() });
+    required(path.StateProvinceId, { message: 'Account.Fields.StateProvince.Required', when: () => this.place.hasStates() });
+    required(path.City, { message: 'Admin.Address.Fields.City.Required', when: () => this.needs('City') && this.place.hasCities() });
+    // "Other" says nothing without the name
+    required(path.typedCountry, { message: 'Admin.Address.Fields.Country.Required', when: () => this.showCountryText() });
+    required(path.typedState, { message: 'Account.Fields.StateProvince.Required', when: () => this.showStateText() });
+    required(path.typedCity, {
+      message: 'Admin.Address.Fields.City.Required',
+      when: () => this.place.showCityText() && (this.place.hasCities() || this.needs('City')),
+    });
     required(path.Address1, { message: 'Admin.Address.Fields.Address1.Required', when: () => this.needs('StreetAddress') });
     required(path.Address2, { message: 'Admin.Address.Fields.Address2.Required', when: () => this.needs('StreetAddress2') });
     required(path.ZipPostalCode, { message: 'Admin.Address.Fields.ZipPostalCode.Required', when: () => this.needs('ZipPostalCode') });
@@ -84,8 +90,10 @@ export class AddressEntryForm implements OnInit {
   };
 
   protected readonly place = new PlaceChoice(this.fields.CountryId().value, this.fields.StateProvinceId().value, this.fields.City().value, {
-    state: this.fields.typedState().value,
-    city: this.fields.typedCity().value,
+    typedState: this.fields.typedState().value,
+    typedCity: this.fields.typedCity().value,
+    asksState: () => this.address().CountryEnabled && this.address().StateProvinceEnabled,
+    onlyListed: () => this.isForOrder(),
   });
   /** Names of country, state and city: a saved address brings its own until another place is chosen from the lists. */
   protected readonly names = computed(() => {
@@ -100,10 +108,6 @@ export class AddressEntryForm implements OnInit {
   });
   protected readonly showCountryText = computed(() => this.takesTyped(this.entered().CountryId));
   protected readonly showStateText = computed(() => this.takesTyped(this.entered().StateProvinceId));
-  protected readonly hasState = computed(() => {
-    const { CountryEnabled, StateProvinceEnabled } = this.address();
-    return CountryEnabled && StateProvinceEnabled && this.place.hasStates();
-  });
 
   ngOnInit(): void {
     const [address, isNew] = [this.address(), this.isForOrder()];
@@ -119,7 +123,7 @@ export class AddressEntryForm implements OnInit {
       City: (!isNew && address.City) || null,
       typedCountry: typedName(address.CountryId, address.CountryName),
       typedState: typedName(address.StateProvinceId, address.StateProvinceName),
-      typedCity: typedName(address.City, address.cityName),
+      typedCity: (!isNew && address.cityName) || '',
     });
   }
 
@@ -145,10 +149,12 @@ export class AddressEntryForm implements OnInit {
     const { typedCountry, typedState, typedCity, ...entered } = this.entered();
     const { country, state, city } = this.names();
     const isCityTyped = this.place.showCityText();
+    const isSavedCity = entered.City && typedCity === this.address().cityName;
+    const typedId = typedCity ? -1 : null;
     return {
       ...this.address(),
       ...entered,
-      City: isCityTyped && typedCity ? -1 : entered.City,
+      City: isCityTyped && !isSavedCity ? typedId : entered.City,
       CountryName: entered.CountryId === -1 ? typedCountry : country,
       StateProvinceName: entered.StateProvinceId === -1 ? typedState : state,
       cityName: isCityTyped ? typedCity : city,
@@ -161,7 +167,7 @@ export class AddressEntryForm implements OnInit {
   }
 
   private takesTyped(id: number | null): boolean {
-    return id === -1 && !this.isForOrder() && !this.place.isLocked();
+    return id === -1 && !this.place.isLocked();
   }
 }
 

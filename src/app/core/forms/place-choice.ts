@@ -7,6 +7,16 @@ import { serverError, type Outcome } from '../server/reply';
 
 type PlaceId = number | null;
 
+interface PlaceOptions {
+  /** Names that the member types for places in no list: they go with the place above them. */
+  typedState?: WritableSignal<string>;
+  typedCity?: WritableSignal<string>;
+  /** Whether the form has a field for the state. */
+  asksState?: () => boolean;
+  /** The form has no fields for the names of other countries and states: they are not offered. */
+  onlyListed?: () => boolean;
+}
+
 /**
  * Country, state and city of an address, chosen one after the other: each list belongs to the choice above it, and a new choice
  * there clears those below. `selectCountry` and the like fit `app-picker-field`. The ids live in the form: make one beside it,
@@ -17,18 +27,22 @@ export class PlaceChoice {
   private readonly dialogs = inject(Dialogs);
   private readonly feedback = inject(CommonUtilityService);
 
+  private readonly isOffered = ({ id }: Place): boolean => !(this.options.onlyListed?.() && isOther(id));
+
   readonly countries = signal<readonly Place[]>([]);
-  private readonly states = this.listBelow(() => this.countryId(), (id) => this.api.getStateByCountryId(id, true));
-  private readonly cities = this.listBelow(() => this.stateId(), (id) => this.api.GetCitiesByStateId(id));
+  private readonly states = this.listBelow(() => this.asksState() && this.countryId(), (id) => this.api.getStateByCountryId(id, true), this.isOffered);
+  private readonly cities = this.listBelow(() => this.isStateListed() && this.stateId(), (id) => this.api.GetCitiesByStateId(id));
 
   /** Names of what is chosen; empty while nothing is, or its list is still on the way. */
   readonly country = computed(() => nameOf(this.countryId(), this.countries()));
   readonly state = computed(() => nameOf(this.stateId(), this.states.value()));
   readonly city = computed(() => nameOf(this.cityId(), this.cities.value()));
-  /** False for a country that is not divided into states. */
-  readonly hasStates = computed(() => this.states.value()?.length !== 0);
-  /** The city is none of the list: the member types its name. */
-  readonly showCityText = computed(() => Number(this.cityId()) === -1 || !this.hasStates());
+  /** False for a country that is not divided into states, and where the form does not ask for them. */
+  readonly hasStates = computed(() => this.asksState() && this.states.value()?.length !== 0);
+  /** False where there is no list to choose the city from. */
+  readonly hasCities = computed(() => this.isStateListed() && this.cities.value()?.length !== 0);
+  /** The city is none of a list: the member types its name. */
+  readonly showCityText = computed(() => isOther(this.cityId()) || !this.hasCities());
   /** State and city stay as they are until a country is chosen. */
   readonly isLocked = signal(false);
 
@@ -36,13 +50,12 @@ export class PlaceChoice {
     private readonly countryId: WritableSignal<PlaceId>,
     private readonly stateId: WritableSignal<PlaceId>,
     private readonly cityId: WritableSignal<PlaceId>,
-    /** Names that the member types for places in no list: they go with the place above them. */
-    private readonly typed: { state?: WritableSignal<string>; city?: WritableSignal<string> } = {},
+    private readonly options: PlaceOptions = {},
   ) {}
 
   /** The countries of an address record. */
   offer(countries: readonly Choice[]): void {
-    this.countries.set(real(countries.map(({ Value, Text }) => ({ id: Number(Value), name: Text }))));
+    this.countries.set(countries.map(({ Value, Text }) => ({ id: Number(Value), name: Text })).filter(isPlace).filter(this.isOffered));
   }
 
   readonly selectCountry = async () => {
@@ -51,7 +64,7 @@ export class PlaceChoice {
     this.isLocked.set(false);
     this.countryId.set(country.id);
     this.stateId.set(null);
-    this.typed.state?.set('');
+    this.options.typedState?.set('');
     this.clearCity();
   };
 
@@ -66,20 +79,30 @@ export class PlaceChoice {
   readonly selectCity = async () => {
     if (!this.stateId() || this.isLocked()) return this.feedback.showErrorToast('Please select State');
     const city = await this.pickLoaded('City List', this.cities);
-    if (city) this.cityId.set(city.id);
+    if (!city) return;
+    this.clearCity();
+    this.cityId.set(city.id);
   };
+
+  private asksState(): boolean {
+    return this.options.asksState?.() ?? true;
+  }
+
+  private isStateListed(): boolean {
+    return this.hasStates() && !isOther(this.stateId());
+  }
 
   private clearCity(): void {
     this.cityId.set(null);
-    this.typed.city?.set('');
+    this.options.typedCity?.set('');
   }
 
-  private listBelow(parent: () => PlaceId, fetch: (id: number) => Promise<Outcome<Place[]>>) {
+  private listBelow(parent: () => PlaceId | false, fetch: (id: number) => Promise<Outcome<Place[]>>, isOffered = isPlace) {
     return resource({
       params: () => parent() || undefined,
       loader: async ({ params }) => {
         const reply = await fetch(params);
-        if (reply.ok) return real(reply.data ?? []);
+        if (reply.ok) return (reply.data ?? []).filter(isPlace).filter(isOffered);
         this.feedback.showErrorToast(reply.text || serverError);
         return undefined;
       },
@@ -98,7 +121,10 @@ export class PlaceChoice {
   }
 }
 
-/** Leaves out the entry that only asks for a choice. */
-const real = (places: Place[]): Place[] => places.filter(({ id }) => id);
+/** False for the entry that only asks for a choice. */
+const isPlace = ({ id }: Place): boolean => !!id;
+
+/** The entry for a place that is in no list. */
+const isOther = (id: PlaceId): boolean => Number(id) === -1;
 
 const nameOf = (id: PlaceId, places: readonly Place[] = []): string => places.find((place) => Number(place.id) === Number(id))?.name ?? '';
