@@ -155,6 +155,35 @@ test('a pause is set, made longer and cancelled; the subscription form shows it'
   expect(vacations.has(member)).toBe(false);
 });
 
+for (const timezoneId of ['Asia/Kolkata', 'Pacific/Auckland', 'America/Los_Angeles']) {
+  test.describe(`with the clock of ${timezoneId}`, () => {
+    test.use({ timezoneId });
+
+    test('stored days stay, and after midnight yesterday is not on offer', async ({ page, office }) => {
+      const member = demoMember(office);
+      const mine = () => office.world.subscriptions.findLast((each) => each.member === member)!;
+      const { guid, from, to } = mine();
+      await page.clock.install();
+      await signIn(page);
+      await openPath(page, '/subscription-history');
+      await button(page, /^Edit/).first().click();
+      await button(page, 'One less').click();
+      await button(page, 'Review and pay').click();
+      await button(page, 'Update subscription').click();
+      await expect(open(page).getByRole('status')).toContainText('Subscription updated');
+      expect(mine()).toMatchObject({ guid, from, to });
+
+      await openPath(page, '/vacation-page');
+      await expect(button(page, 'Pause for 1 day(s)')).toBeVisible();
+      await page.clock.fastForward('24:00:00');
+      await button(page, 'Pause for 1 day(s)').click();
+      await toast(page, 'Delivery successfully paused from');
+      const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('sv', { timeZone: timezoneId });
+      expect(office.world.vacations.get(member)).toMatchObject({ from: tomorrow, to: tomorrow });
+    });
+  });
+}
+
 test('a member upgrades somebody with a payment proof, sees it in the history and saves the receipt', async ({ page, office }) => {
   const { upgrades } = office.world;
   const person = team(demoMember(office)).find((each) => each.package === packages[0] && each.confirmed && !upgrades.some(({ member }) => member === each))!;

@@ -87,7 +87,7 @@ export class KycCardComponent {
   protected readonly isSaid = isSaid;
   protected readonly hasNumber = hasNumber;
   protected readonly hasPictures = hasPictures;
-  protected readonly expiryDates: DatePickerOptions = { min: today(), form: 'MM/DD/YYYY', clears: true };
+  protected readonly expiryDates: DatePickerOptions = { min: today, form: 'MM/DD/YYYY', clears: true };
   protected readonly proofs = [
     { Value: '1', label: 'account.fields.avs.s' },
     { Value: '2', label: 'account.fields.avs.p' },

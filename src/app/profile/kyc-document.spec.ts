@@ -44,9 +44,8 @@ it('the account type that shows is sent, chosen or not', () => {
   expect(entriesOf({ ...bank, KYCDocDtlsMPD_AccType: 'Current' }).KYCDocDtlsMPD_AccType).toBe('Current');
 });
 
-it('dates in milliseconds become days and moments', () => {
-  const noon = `/Date(${new Date(2025, 0, 1, 12).getTime()})/`;
-  expect(withReadableDates({ ...passport, ExpiryDate: noon, StatusOnUtc: '/Date(0)/', LastUpdatedOnUtc: null })).toMatchObject({
+it.each(['2025-01-01T12:00Z', '2025-01-01T00:00Z', '2025-01-01T00:00+05:30', '2025-01-01T00:00-08:00'])('dates in milliseconds, such as that of %s, become days and moments', (moment) => {
+  expect(withReadableDates({ ...passport, ExpiryDate: `/Date(${Date.parse(moment)})/`, StatusOnUtc: '/Date(0)/', LastUpdatedOnUtc: null })).toMatchObject({
     ExpiryDate: '1/1/2025',
     StatusOnUtc: '1970-01-01T00:00:00.000Z',
     LastUpdatedOnUtc: null,

@@ -46,7 +46,12 @@ export function entriesOf(document: KycDocumentRecord): KycEntries {
   };
 }
 
-/** The server writes its dates in milliseconds and reads other forms: a day for the expiry, else the moment. */
+const halfDay = 43_200_000;
+
+/**
+ * The server writes its dates in milliseconds and reads other forms: a day for the expiry, else the moment. The day is the one whose
+ * midnight is told, by whatever clock of the server's, or whose noon is told by world time. The member's clock does not move it.
+ */
 export function withReadableDates(document: KycDocumentRecord): KycDocumentRecord {
   const read = (text: string | null | undefined, write: (date: Date) => string) => {
     const [, milliseconds] = /^\/Date\((-?\d+)/.exec(text ?? '') ?? [];
@@ -54,7 +59,10 @@ export function withReadableDates(document: KycDocumentRecord): KycDocumentRecor
   };
   return {
     ...document,
-    ExpiryDate: read(document.ExpiryDate, (date) => [date.getMonth() + 1, date.getDate(), date.getFullYear()].join('/')),
+    ExpiryDate: read(document.ExpiryDate, (date) => {
+      const day = new Date(date.getTime() + halfDay - 1);
+      return [day.getUTCMonth() + 1, day.getUTCDate(), day.getUTCFullYear()].join('/');
+    }),
     StatusOnUtc: read(document.StatusOnUtc, (date) => date.toISOString()),
     LastUpdatedOnUtc: read(document.LastUpdatedOnUtc, (date) => date.toISOString()),
   };

@@ -1,5 +1,5 @@
 import type { ProductRecord } from '../shop/catalogue/product-types';
-import { dayCount, dayNamed, lastVacationDay, pauseDay, startDays, vacationText } from './subscription-days';
+import { dayCount, dayNamed, dayText, lastVacationDay, startDays, vacationText } from './subscription-days';
 import { openedForm } from './subscription-form';
 import { checkType, daysSelected, storedType, weekDays } from './week-days';
 
@@ -20,17 +20,17 @@ describe('the days of subscriptions', () => {
   it('a weekend stored the other way round is another choice', () => expect(storedType('0,6')).toBe('Custom'));
 
   it.each([
-    [new Date(2026, 2, 15), '2026-03-16', '2026-05-14'],
-    [new Date(2026, 2, 1), '2026-03-02', '2026-05-28'],
-    [new Date(2028, 2, 1), '2028-03-02', '2028-05-29'],
-    [new Date(2026, 11, 31), '2027-01-01', '2027-03-02'],
-    [new Date(2026, 0, 1), '2026-01-02', '2026-03-31'],
+    ['2026-03-15', '2026-03-16', '2026-05-14'],
+    ['2026-03-01', '2026-03-02', '2026-05-28'],
+    ['2028-03-01', '2028-03-02', '2028-05-29'],
+    ['2026-12-31', '2027-01-01', '2027-03-02'],
+    ['2026-01-01', '2026-01-02', '2026-03-31'],
   ])('on %s the first delivery can come from %s to %s', (now, min, max) => expect(startDays(now)).toEqual({ min, max }));
 
   it('pauses are named, counted and bounded by calendar days', () => {
     expect(['2025-12-05T00:00:00Z', '2025-12-05T00:00:00', '2025-12-5'].map(dayNamed)).toEqual(Array(3).fill('2025-12-05'));
     expect(vacationText('2022-09-05')).toBe('5 Sept 2022');
-    expect([pauseDay('2022-09-05T00:00:00Z'), pauseDay('')]).toEqual(['Sep 5, 2022', '']);
+    expect(['2022-09-05T00:00:00Z', '', null].map((text) => dayText(text, 'MMM D, YYYY'))).toEqual(['Sep 5, 2022', '', '']);
     // Clocks change on 29 March and 25 October in Europe.
     expect([dayCount('2026-03-28', '2026-03-30'), dayCount('2026-10-24', '2026-10-26'), dayCount('2026-01-05', '2026-01-05')]).toEqual([3, 3, 1]);
     const now = '2026-12-31';

@@ -1,5 +1,4 @@
 import { money } from '../core/forms/money';
-import { dayNamed } from './subscription-days';
 import type { SubscribedProduct, SubscriptionEditState, SubscriptionFormState, SubscriptionHistoryRow, SubscriptionRecord } from './subscription-types';
 import { weekDays, type WeekDayEntry } from './week-days';
 
@@ -7,9 +6,6 @@ interface OpenedForm {
   product: SubscribedProduct;
   week: WeekDayEntry[];
   edited?: SubscriptionEditState;
-  /** First and last day of a stored subscription. */
-  from?: Date;
-  to?: Date;
 }
 
 /** What the form starts with; nothing when it was opened without a product. */
@@ -24,14 +20,9 @@ export function openedForm(state: Partial<SubscriptionFormState>, symbol = ''): 
 }
 
 function storedForm(edited: SubscriptionEditState): OpenedForm {
-  const { Name, Price, OldPrice, PriceString, OldPriceString, ImageUrl, Guid, ProductId, DaysSelected, StartDate, EndDate } = edited.subscriptionData;
+  const { Name, Price, OldPrice, PriceString, OldPriceString, ImageUrl, Guid, ProductId, DaysSelected } = edited.subscriptionData;
   const product = { id: ProductId, name: Name, price: Price, regular_price: OldPrice, images: [{ ImageUrl }], Guid, PriceString, OldPriceString };
-  return { product, week: weekDays(DaysSelected), edited, from: midnight(StartDate), to: midnight(EndDate) };
-}
-
-function midnight(text: string): Date | undefined {
-  const day = dayNamed(text);
-  return day ? new Date(`${day}T00:00:00`) : undefined;
+  return { product, week: weekDays(DaysSelected), edited };
 }
 
 /** The stored subscription as it goes back to be cancelled, in the order of its fields. */

@@ -8,7 +8,7 @@ import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { DateFieldComponent } from '../core/forms/date-field';
 import type { DatePickerOptions } from '../core/forms/date-picker-options';
-import { dayOfMoment, readDay, writeDay } from '../core/forms/dates';
+import { type Day, latest, readDay, today } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -25,7 +25,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import type { SubscriptionCheckoutState } from '../shop/checkout/checkout-types';
 import { SubscribedProductComponent } from './subscribed-product';
-import { onDay, pauseDay, shifted, startDays } from './subscription-days';
+import { dayText, noonOf, shifted, startDays } from './subscription-days';
 import { cancelRecord, openedForm } from './subscription-form';
 import { SubscriptionService } from './subscription-service';
 import type { SubscriptionEditState, SubscriptionFormState, SubscriptionPageData, SubscriptionReviewState } from './subscription-types';
@@ -51,8 +51,8 @@ export class SubscriptionPagePage {
 
   protected readonly entry = screenEntry([LabelGroup.subscriptionLabel], { once: true, load: () => this.service.getVacation() });
   protected readonly vacation = computed(() => {
-    const { Active = false, StartDate = '', EndDate = '' } = this.entry.data() ?? {};
-    return Active ? { from: pauseDay(StartDate), to: pauseDay(EndDate) } : undefined;
+    const { Active, StartDate, EndDate } = this.entry.data() ?? {};
+    return Active ? { from: dayText(StartDate, 'MMM D, YYYY'), to: dayText(EndDate, 'MMM D, YYYY') } : undefined;
   });
 
   protected readonly edited = this.opened?.edited;
@@ -61,10 +61,14 @@ export class SubscriptionPagePage {
   protected readonly totalNoOfDeliveries = signal(this.edited?.subscriptionData.NoOfDeliveries ?? 2);
   protected readonly weekDaysList = signal(this.opened?.week ?? []);
   protected readonly type = computed(() => checkType(this.weekDaysList()));
-  private readonly FromDate = signal(this.opened?.from ?? shifted(new Date(), 1));
-  private readonly ToDate = this.opened?.to ?? shifted(new Date(), 7);
-  protected readonly startText = computed(() => writeDay(dayOfMoment(this.FromDate()), 'DD/MMM/YYYY'));
-  protected readonly startDays: DatePickerOptions = { ...startDays(), form: 'DD/MMM/YYYY' };
+  private readonly chosenStart = signal<Day | undefined>(undefined);
+  /** As it is sent. */
+  private readonly StartDate = computed(() => {
+    const [stored, chosen] = [this.edited?.subscriptionData.StartDate, this.chosenStart()];
+    return stored && !chosen ? stored : noonOf(latest(startDays().min, chosen ?? ''));
+  });
+  protected readonly startText = computed(() => dayText(this.StartDate(), 'DD/MMM/YYYY'));
+  protected readonly startDays: DatePickerOptions = { min: () => startDays().min, max: () => startDays().max, form: 'DD/MMM/YYYY' };
   protected readonly deliveries = Array.from({ length: 29 }, (_, at) => String(at + 2)).map((Text) => ({ Text, Value: Text }));
   /** Until the quantity or the number of deliveries is another one; the last change of either decides. */
   protected readonly ifTotalDeliveries = signal(true);
@@ -104,8 +108,7 @@ export class SubscriptionPagePage {
   }
 
   protected startDateChange(text: string): void {
-    const day = readDay(text, this.startDays.form);
-    if (day) this.FromDate.update((moment) => onDay(moment, day));
+    this.chosenStart.update((day) => readDay(text, this.startDays.form) ?? day);
   }
 
   protected selectAddress(): void {
@@ -146,8 +149,9 @@ export class SubscriptionPagePage {
   }
 
   private plan(Guid: string): SubscriptionPageData {
-    const [selectedDays, quantity, StartDate] = [this.weekDaysList(), this.productItem(), this.FromDate()];
-    return { selectedDays, quantity, StartDate, EndDate: this.ToDate, isNewSubscription: !this.edited, Guid };
+    const [selectedDays, quantity, StartDate] = [this.weekDaysList(), this.productItem(), this.StartDate()];
+    const EndDate = this.edited?.subscriptionData.EndDate ?? noonOf(shifted(today(), 7));
+    return { selectedDays, quantity, StartDate, EndDate, isNewSubscription: !this.edited, Guid };
   }
 
   /** What is on the form does not matter: the subscription ends as it is stored. */

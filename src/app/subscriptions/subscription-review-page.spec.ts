@@ -16,7 +16,7 @@ describe('the review of a subscription', () => {
   let question: AlertQuestion | undefined;
 
   async function open(review: Outcome<SubscriptionReviewInfo | undefined>, sale_price: number | undefined = 10) {
-    const day = new Date();
+    const day = '2026-01-05T00:00:00';
     const state = {
       subscriptionPageData: { selectedDays: weekDays(), quantity: 1, StartDate: day, EndDate: day },
       productDetails: { id: 1, name: 'Tea', images: [], sale_price },

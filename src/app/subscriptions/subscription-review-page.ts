@@ -5,7 +5,6 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { dayOfMoment, writeDay } from '../core/forms/dates';
 import { exactMoney } from '../core/forms/exact';
 import { PasswordFieldComponent } from '../core/forms/password-field';
 import { Navigator } from '../core/navigation/navigator';
@@ -30,6 +29,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { ownTexts } from '../labels/own-texts';
 import { SubscribedProductComponent } from './subscribed-product';
+import { dayText, startOf } from './subscription-days';
 import { type Amounts, amountsOf, offeredMethods, presetMethod, subscriptionRecord, subTotalOf } from './subscription-review';
 import { SubscriptionService } from './subscription-service';
 import type { SubscriptionRecord, SubscriptionResultState, SubscriptionReviewInfo, SubscriptionReviewState } from './subscription-types';
@@ -87,7 +87,7 @@ export class SubscriptionReviewPagePage {
   protected readonly isBusy = computed(() => this.isPaying() || this.payments.isUnderWay());
   protected readonly eWallet: string = PaymentMethods.EWallet;
   protected readonly planRows: RecordRow<SubscriptionReviewState>[] = [
-    { label: 'subscription.date.starts.from', text: ({ subscriptionPageData }) => writeDay(dayOfMoment(subscriptionPageData.StartDate), 'DD/MM/YYYY') },
+    { label: 'subscription.date.starts.from', text: ({ subscriptionPageData }) => dayText(startOf(subscriptionPageData), 'DD/MM/YYYY') },
     { label: 'subscription.no.deliveries', text: 'totalNoOfDeliveries' },
   ];
   protected readonly ticked = this.plan?.subscriptionPageData.selectedDays.filter(({ isChecked }) => isChecked).map(({ dayName }) => dayName).join(', ');

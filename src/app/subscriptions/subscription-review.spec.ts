@@ -10,7 +10,7 @@ const info: SubscriptionReviewInfo = { PaymentMethods: [wallet, online], Address
 
 function plan(price: number | undefined, quantity: number, deliveries: number, edit?: { paid: number; method?: string }): SubscriptionReviewState {
   const product = { id: 7, name: 'Tea', images: [], Guid: 'g', PriceString: '', OldPriceString: null };
-  const day = new Date(2026, 0, 5);
+  const day = '2026-01-05T00:00:00';
   const data = { selectedDays: weekDays('6,0'), quantity, StartDate: day, EndDate: day, isNewSubscription: !edit, Guid: 'g' };
   return {
     productDetails: edit ? { ...product, price } : { ...product, price: '₹99', sale_price: price },

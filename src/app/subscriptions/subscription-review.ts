@@ -1,6 +1,7 @@
 import { less, plus, times } from '../core/forms/exact';
 import { PaymentMethods } from '../core/server/app-constants';
 import { OrderState } from '../core/state/enums';
+import { startOf } from './subscription-days';
 import type { OfferedMethod, SubscriptionRecord, SubscriptionReviewInfo, SubscriptionReviewState } from './subscription-types';
 import { daysSelected } from './week-days';
 
@@ -63,12 +64,12 @@ export function presetMethod(plan: SubscriptionReviewState, { amounts, methods =
 /** What the member agrees to, in the order of its fields. */
 export function subscriptionRecord(plan: SubscriptionReviewState, { info, amounts }: Review, method: string, password: string): SubscriptionRecord {
   const { productDetails, selectedShippingAddressModal, subscriptionPageData, totalNoOfDeliveries } = plan;
-  const { StartDate, EndDate, quantity, selectedDays } = subscriptionPageData;
+  const { EndDate, quantity, selectedDays } = subscriptionPageData;
   return {
     EwalletPassword: password || undefined,
     Guid: productDetails.Guid,
     ProductId: productDetails.id,
-    StartDate,
+    StartDate: startOf(subscriptionPageData),
     Quantity: quantity,
     EndDate,
     NoOfDeliveries: totalNoOfDeliveries,

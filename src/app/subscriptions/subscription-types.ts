@@ -11,9 +11,9 @@ export interface SubscriptionRecord {
   Guid: string;
   ProductId: number;
   /** A moment in world time, or the server's own text. */
-  StartDate: Date | string;
+  StartDate: string;
   Quantity: number;
-  EndDate: Date | string;
+  EndDate: string;
   NoOfDeliveries: number;
   /** Ids of the week days: "1,2,3,4,5,6,0". */
   DaysSelected: string | null;
@@ -34,9 +34,7 @@ export interface SubscriptionRecord {
 }
 
 /** A subscription as the server lists it. Its days are like 2025-12-22T00:00:00. */
-export interface SubscriptionHistoryRow extends ServerRecord, Omit<SubscriptionRecord, 'AmountToPay' | 'IsUpdate' | 'StartDate' | 'EndDate'> {
-  StartDate: string;
-  EndDate: string;
+export interface SubscriptionHistoryRow extends ServerRecord, Omit<SubscriptionRecord, 'AmountToPay' | 'IsUpdate'> {
   Product: { Name: string; Price: number; OldPrice: number | null; PriceString: string; OldPriceString: string | null };
   PictureModel: { ImageUrl: string | null } | null;
   StartDateString: string;
@@ -64,8 +62,9 @@ export interface SubscribedProduct {
 export interface SubscriptionPageData {
   selectedDays: WeekDayEntry[];
   quantity: number;
-  StartDate: Date;
-  EndDate: Date;
+  /** As they are sent; a stored day that nobody has changed goes back as it came. */
+  StartDate: string;
+  EndDate: string;
   isNewSubscription: boolean;
   Guid: string;
   /** What has been paid for the subscription that is being changed. */

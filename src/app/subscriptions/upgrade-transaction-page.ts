@@ -90,7 +90,7 @@ export class UpgradeTransactionPage {
   };
   protected readonly methods = computed(() => (this.model()?.ddlPaymodeList ?? []).filter(({ Value }) => known.includes(String(Value))));
   protected readonly ways = { EPin, CashDeposit, COD } as Record<'EPin' | 'CashDeposit' | 'COD', string>;
-  protected readonly chequeDays: DatePickerOptions = { min: today(), form: 'DD MMM YYYY' };
+  protected readonly chequeDays: DatePickerOptions = { min: today, form: 'DD MMM YYYY' };
   protected readonly asksForDate = computed(() => asksForDate(this.model()));
 
   /** Package and choices of the member who was found, or else of the one whom the server has named. */

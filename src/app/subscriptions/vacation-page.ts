@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { DateFieldComponent } from '../core/forms/date-field';
 import type { DatePickerOptions } from '../core/forms/date-picker-options';
-import { type Day, readDay, today, writeDay } from '../core/forms/dates';
+import { type Day, latest, readDay, today, writeDay } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -54,15 +54,20 @@ export class VacationPagePage {
   /** The pause that is on, if there is one. */
   protected readonly current = signal<VacationRecord | undefined>(undefined);
   private readonly id = signal(0);
-  private readonly from = signal(today());
-  private readonly to = signal(today());
+  private readonly chosen = signal({ from: today(), to: today() });
+  /** What has gone by since it was chosen cannot be paused; a pause that is on keeps its first day. */
+  private readonly from = computed(() => {
+    const { from } = this.chosen();
+    return from === dayNamed(this.current()?.StartDate) ? from : latest(from, today());
+  });
+  private readonly to = computed(() => latest(this.chosen().to, this.from(), today()));
   /** A pause that is on can be made longer, not shorter; a new start lifts that. */
   private readonly firstEnd = signal(today());
   protected readonly startText = computed(() => writeDay(this.from(), form));
   protected readonly endText = computed(() => writeDay(this.to(), form));
   protected readonly days = computed(() => dayCount(this.from(), this.to()));
-  protected readonly startOptions: DatePickerOptions = { min: today(), form };
-  protected readonly endOptions = computed((): DatePickerOptions => ({ min: this.firstEnd(), max: lastVacationDay(this.from()), form }));
+  protected readonly startOptions: DatePickerOptions = { min: today, form };
+  protected readonly endOptions = computed((): DatePickerOptions => ({ min: latest(this.firstEnd(), today()), max: lastVacationDay(this.from()), form }));
   protected readonly busy = signal<'saving' | 'cancelling' | undefined>(undefined);
 
   ionViewWillEnter(): void {
@@ -74,7 +79,7 @@ export class VacationPagePage {
   }
 
   protected onEndDateChange(text: string): void {
-    this.to.update((day) => readDay(text, form) ?? day);
+    this.chosen.update(({ from, to }) => ({ from, to: readDay(text, form) ?? to }));
   }
 
   protected async onVacationSubmitClick(): Promise<void> {
@@ -126,8 +131,7 @@ export class VacationPagePage {
   }
 
   private pause(from: Day = today(), to = from): void {
-    this.from.set(from);
-    this.to.set(to);
+    this.chosen.set({ from, to });
     this.firstEnd.set(to);
   }
 }

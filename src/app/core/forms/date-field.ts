@@ -1,7 +1,7 @@
 import { Component, inject, input, model } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { Dialogs } from '../dialogs/dialogs';
-import type { DatePickerOptions } from './date-picker-options';
+import { type DatePickerOptions, limitDay } from './date-picker-options';
 import { type Day, readDay, writeDay } from './dates';
 import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
@@ -42,7 +42,7 @@ export class DateFieldComponent implements FormValueControl<string> {
     const { form, min, max, clears } = this.options();
     const chosen = readDay(this.value(), form);
     const { Calendar } = await import('./calendar');
-    const inputs = { day: chosen, min, max, clears: clears && !!chosen };
+    const inputs = { day: chosen, min: limitDay(min), max: limitDay(max), clears: clears && !!chosen };
     const day = await this.dialogs.open<Day | ''>(Calendar, inputs, { cssClass: 'calendar' });
     if (day !== undefined) this.value.set(day && writeDay(day, form));
   };

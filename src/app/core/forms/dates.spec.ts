@@ -1,5 +1,6 @@
-import { loadDateOfBirthPickerOptions } from './date-picker-options';
-import { type DateForm, readDay, writeDay, writeMoment, yearsSince } from './dates';
+import { computed } from '@angular/core';
+import { limitDay, loadDateOfBirthPickerOptions } from './date-picker-options';
+import { type DateForm, readDay, today, writeDay, writeMoment, yearsSince } from './dates';
 
 describe('days', () => {
   it.each<[string, DateForm, string]>([
@@ -44,9 +45,15 @@ describe('days', () => {
     ['2008-02-29', '2026-03-01', 18],
   ])('who was born on %s is on %s %i', (birth, now, age) => expect(yearsSince(birth, now)).toBe(age));
 
-  it('offers birthdays from 110 years ago to the day on the member’s own calendar', () => {
+  it('offers birthdays from 110 years ago to today, also when the form was left open over midnight', () => {
     vi.useFakeTimers({ now: new Date(2025, 11, 31, 23, 59) });
-    expect(loadDateOfBirthPickerOptions()).toMatchObject({ min: '1915-01-01', max: '2025-12-31' });
+    const { min, max } = loadDateOfBirthPickerOptions();
+    const shown = computed(today);
+    const days = () => [limitDay(min), limitDay(max), shown()];
+    expect(days()).toEqual(['1915-01-01', '2025-12-31', '2025-12-31']);
+    vi.setSystemTime(new Date(2026, 0, 1));
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(days()).toEqual(['1915-01-01', '2026-01-01', '2026-01-01']);
     vi.useRealTimers();
   });
 });

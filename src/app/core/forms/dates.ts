@@ -1,3 +1,5 @@
+import { signal } from '@angular/core';
+
 /** A calendar day as "YYYY-MM-DD". Such texts compare like the days that they name. */
 export type Day = string;
 
@@ -39,7 +41,17 @@ function byOwnClock(text: string): string {
 /** The day on the member's own calendar. */
 export const dayOfMoment = (moment: Date): Day => isoText(moment.getFullYear(), moment.getMonth() + 1, moment.getDate());
 
-export const today = (): Day => dayOfMoment(new Date());
+const present = signal('');
+for (const event of ['visibilitychange', 'ionViewWillEnter', 'click'])
+  document.addEventListener(event, () => present.set(dayOfMoment(new Date())), true);
+
+/** Screens stay open over midnight: what is worked out from today follows when the member comes back, and with each tap. */
+export function today(): Day {
+  present();
+  return dayOfMoment(new Date());
+}
+
+export const latest = (...days: [Day, ...Day[]]): Day => days.reduce((one, other) => (one > other ? one : other));
 
 /** Full years since a day, such as somebody's age: it grows as the birthday begins. */
 export const yearsSince = (day: Day, now = today()): number =>

@@ -77,6 +77,6 @@ export const fixedFilters = {
 export class FixedFilterPage {
   readonly filter = input(allPayouts);
   readonly choices = input(inject(ActivatedRoute).snapshot.data as FixedFilter);
-  protected readonly days = { form: 'DD MMM YYYY', min: today() } as const;
+  protected readonly days = { form: 'DD MMM YYYY', min: today } as const;
   protected readonly fields = form(linkedSignal(this.filter));
 }
