@@ -74,10 +74,12 @@ export async function startBackOffice({ port, settings, site, log = console.warn
     return respond({ errors: { [status === 401 ? 'LoginError' : 'server_error']: [message] } }, status, cipher);
   });
 
-  const server = serve({ fetch: app.fetch, port });
+  // For this machine alone: everybody can read the password of the demo member.
+  const hostname = '127.0.0.1';
+  const server = serve({ fetch: app.fetch, port, hostname });
   await once(server, 'listening');
   return {
-    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    url: `http://${hostname}:${(server.address() as AddressInfo).port}`,
     get world() {
       return world;
     },

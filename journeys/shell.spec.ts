@@ -359,3 +359,13 @@ test('a guest changes language and currency, and finds them again at the next st
   await page.getByRole('button', { name: 'Menu' }).click();
   await expect(menu.getByRole('button', { name: 'Currency US dollar' })).toBeVisible();
 });
+
+test('a script that got into the page does not run', async ({ page, expected }) => {
+  expected.push(/Content Security Policy/);
+  await page.goto('/');
+  await expect(page.getByLabel('Username')).toBeVisible();
+  const refused = page.waitForEvent('console', (message) => message.text().includes('Content Security Policy'));
+  await page.evaluate(() => document.body.insertAdjacentHTML('beforeend', '<img src="none" alt="" onerror="this.title = localStorage.length">'));
+  await refused;
+  await expect(page.locator('img[src="none"]')).not.toHaveAttribute('title');
+});

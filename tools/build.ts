@@ -20,12 +20,21 @@ export async function build(environment = 'local', { reuse = false } = {}): Prom
   const { ok, output } = await run('ng build --configuration production,chosen');
   if (!ok) throw new Error(output);
   if (output.includes('WARNING')) console.warn(output);
+  writeFileSync('dist/index.html', guarded(readFileSync('dist/index.html', 'utf8')));
   console.log(checkSizes('dist'));
   writeFileSync(lastBuild, fingerprint());
 }
 
 /** The page asks the server before the app is there, so it has to know where that is. */
 export const startPage = ({ siteBase }: Settings): string => readFileSync('src/index.html', 'utf8').replace('data-site="/"', `data-site="${siteBase}"`);
+
+/** Only the app's own scripts run: one that got into the page, as with a text of the server, could read the login. */
+export function guarded(page: string): string {
+  const own = [...page.matchAll(/<script(?![^>]* src=)[^>]*>(.*?)<\/script>/gs)].map(([, script]) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`);
+  // On an iPhone the app's files have an address of that kind.
+  const policy = `script-src 'self' capacitor: ${own.join(' ')}; object-src 'none'; base-uri 'self'`;
+  return page.replace('<head>', `<head><meta http-equiv="Content-Security-Policy" content="${policy}">`);
+}
 
 /** Changes with everything that goes into a build, and with what came out of the last one. */
 function fingerprint(): string {

@@ -5,7 +5,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 const port = Number(process.env.PORT || 4200);
 const proxy = '.angular/proxy.json';
 mkdirSync('.angular', { recursive: true });
-writeFileSync(proxy, JSON.stringify({ '^/+(api|MobileAppPG|documents|uploads|pictures|privacy-policy|t-popup|member-guide|page.css|media|learn|tree/|training/)\\b': { target: `http://localhost:${port + 1}` } }));
+writeFileSync(proxy, JSON.stringify({ '^/+(api|MobileAppPG|documents|uploads|pictures|privacy-policy|t-popup|member-guide|page.css|media|learn|tree/|training/)\\b': { target: `http://127.0.0.1:${port + 1}` } }));
 
 const start = (args: string[], env = {}) => spawn(process.execPath, args, { stdio: 'inherit', env: { ...process.env, ...env } });
 const both = [

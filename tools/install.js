@@ -11,5 +11,5 @@ const missing = Object.entries(listed('package-lock.json')).some(
 if (missing) {
   console.log('Installing packages, about half a minute...');
   const command = existsSync('node_modules') ? 'npm install --no-save' : 'npm ci';
-  execSync(`${command} --include=dev`, { stdio: 'inherit' });
+  execSync(`${command} --include=dev --no-audit`, { stdio: 'inherit' });
 }

@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
 import { test, type TestContext } from 'node:test';
-import { startPage } from './build.ts';
+import { guarded, startPage } from './build.ts';
 import { findChromium } from './chromium.ts';
 import { readSettings } from './settings.ts';
 import { checkSizes } from './sizes.ts';
@@ -45,6 +45,12 @@ test('an environment is built only with an address, a key and a vector', (t) => 
 test('the page asks the server of its environment', () => {
   const page = startPage({ siteBase: 'https://site.example/shop/', cipherKey: '', cipherVector: '' });
   assert.match(page, /<script data-site="https:\/\/site\.example\/shop\/">/);
+});
+
+test('a built page runs its own scripts alone', () => {
+  // The digest is what a browser names when it refuses this script.
+  const page = guarded('<head><script data-site="/">alert(1)</script><script src="main.js" type="module"></script></head>');
+  assert.match(page, /<head><meta [^>]*content="script-src 'self' capacitor: 'sha256-bhHHL3z2vDgxUt0W3dWQOrprscmda2Y5pLsLg4GF\+pI='; /);
 });
 
 test('a build counts what a load brings along, and fails when it is too much', (t) => {
