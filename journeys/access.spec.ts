@@ -112,6 +112,21 @@ test('recovery that answers late leaves members where they are', async ({ page, 
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
 });
 
+test('a sign-in that answers late leaves a newcomer at the registration', async ({ page, office }) => {
+  await page.goto('/');
+  office.fault('Login/Token', { delay: 1500 });
+  await page.getByLabel('Username').fill(settings.demoMember.number);
+  await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
+  const answer = page.waitForResponse('**/Login/Token');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.getByRole('button', { name: 'Register' }).click();
+  await answer;
+  await page.waitForTimeout(500);
+  await expect(page.getByLabel('Sponsor number')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeEnabled();
+});
+
 test('a new password needs the code that was sent; the login goes on with it', async ({ page, office }) => {
   const { number, password } = settings.demoMember;
   await signIn(page);
@@ -125,6 +140,10 @@ test('a new password needs the code that was sent; the login goes on with it', a
   await expect(page.getByRole('alert')).toHaveText(faults);
   await expect(page.getByRole('button', { name: 'Change password' })).toBeDisabled();
   await look(page, 'change-password');
+  await field(page, 'Current password').fill('a present password that is very long');
+  await field(page, 'New password').fill('a new one that is too long');
+  await field(page, 'Confirm new password').fill('a new one that is too long');
+  await expect(page.getByRole('alert')).toHaveText('The password can have up to 20 characters.');
 
   office.fault('ChangePassword', { status: 500, times: 1 });
   await changePassword(page, password, 'much better');

@@ -176,7 +176,7 @@ test('a registration whose answer is lost is not made again unawares; a step bac
   const { length } = office.world.members;
   office.fault('Customers/Registration', { drop: 'late' });
   await button(page, 'Register').click();
-  await expect(page.getByText('the newcomer may be registered')).toBeVisible();
+  await expect(page.getByText('No answer came back. The newcomer may be registered already. Look at "New members"')).toBeVisible();
   await look(page, 'registration-lost');
   await page.getByRole('button', { name: 'OK' }).click();
   expect(office.world.members).toHaveLength(length + 1);
@@ -185,8 +185,32 @@ test('a registration whose answer is lost is not made again unawares; a step bac
   office.mend();
   await fill(page, { 'Email': 'obi@mail.test', 'Username': 'obi', 'PAN number': 'abcde1234g' });
   await button(page, 'Register').click();
+  const question = page.getByRole('alertdialog').filter({ hasText: 'Look at "New members"' });
+  await look(page, 'registration-again');
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await expect(question).toHaveCount(0);
+  expect(office.world.members).toHaveLength(length + 1);
+  await button(page, 'Register').click();
+  await question.getByRole('button', { name: 'Register' }).click();
   await expect(page.getByRole('heading', { name: 'Ife Bello' })).toBeVisible();
   await page.goBack();
   await expect(button(page, 'Save and continue')).toBeVisible();
   await expect(field(page, 'Placement number')).toHaveValue('');
+});
+
+test('a registration that is answered late is told where the member is by then', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/sign-up');
+  await fill(page, { 'Placement number': demoMember(office).number });
+  await choose(page, 'Leg', 'Left');
+  await button(page, 'Save and continue').click();
+  await fill(page, { 'First name': 'Ife', 'Last name': 'Bello', 'Email': 'ife@mail.test', 'Username': 'ife' });
+  office.fault('Customers/Registration', { delay: 1500 });
+  const sent = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('Customers/Registration'));
+  await button(page, 'Register').click();
+  await sent;
+  await openPath(page, '/dashboard');
+  await expect(page.getByRole('alertdialog')).toContainText('Ife Bello is registered');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page).toHaveURL(/dashboard/);
 });

@@ -26,10 +26,8 @@ const label = 'Account.ChangePassword.Fields.';
 const rules = schema<typeof empty>((password) => {
   required(password.OldPassword, { message: label + 'OldPassword.Required' });
   required(password.NewPassword, { message: label + 'NewPassword.Required' });
-  for (const field of [password.OldPassword, password.NewPassword]) {
-    minLength(field, 6, { message: 'Account.ChangePassword.Minlength' });
-    maxLength(field, 20);
-  }
+  minLength(password.NewPassword, 6, { message: 'Account.ChangePassword.Minlength' });
+  maxLength(password.NewPassword, 20, { message: 'The password can have up to 20 characters.' });
   MatchPassword(password, label + 'NewPassword.EnteredPasswordsDoNotMatch', 'Account.ChangePassword.Fields.ConfirmPassword.Required');
 });
 

@@ -28,10 +28,12 @@ export class SignInService extends ServerCalls {
   private readonly storage = inject(LocalStorageService);
   private readonly memberLogin = this.post(Controller.login, Action.token, login, (request: LoginRequest) => ({ s: json(request) }));
 
-  /** A failure's text may be empty: then there is nothing to say. */
+  /** A failure's text may be empty: then there is nothing to say. Whoever has gone on meanwhile, such as to register, is not signed in. */
   async loginObject(username: string, password: string, fromShoppingCart = false): Promise<Outcome<LoginReply>> {
     this.session.welcome();
+    const isHere = this.navigator.here();
     const reply = await this.memberLogin(await this.request(username, password));
+    if (!isHere()) return failure('');
     if (!reply.ok) return reply;
     if (!reply.data?.Token) return failure(serverError);
     this.keep(reply.data);

@@ -1,4 +1,5 @@
 import { MAX_LENGTH, metadata, REQUIRED, type SchemaPath, type SchemaPathTree, validate } from '@angular/forms/signals';
+import { readDay, yearsSince } from '../core/forms/dates';
 import { emailForm } from '../core/forms/form-validators';
 import { isEmptyOrNull } from '../core/forms/value-tests';
 import type { ProfileEntries } from './profile-form';
@@ -24,7 +25,6 @@ type Finding = string | boolean | null | undefined;
 
 const gstForm = /[0-9]{2}[A-Z]{5}[0-9]{4}[A-Z][1-9A-Z]Z[0-9A-Z]/;
 const numberForm = /^\s*([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?\s*$/i;
-const oneYear = 365.25 * 24 * 60 * 60 * 1000;
 
 /** The last thing that is found is the message. */
 const check = <T>(field: SchemaPath<T>, find: (value: T) => Finding): void =>
@@ -109,10 +109,10 @@ export function profileRules(path: SchemaPathTree<ProfileEntries>, view: () => P
 export const hasAddress = (record: ProfileRecord): boolean =>
   !!(record.StreetAddressEnabled || record.StreetAddress2Enabled || record.ZipPostalCodeEnabled || record.CityEnabled || record.CountryEnabled);
 
-/** In years; NaN without a date, which is never too young. */
+/** Without a date nobody is too young. */
 function ageOf(date: string): number {
-  const [day, month, year] = date.split('/').map(Number);
-  return (Date.now() - new Date(year, month - 1, day).getTime()) / oneYear;
+  const born = readDay(date, 'DD/MM/YYYY');
+  return born ? yearsSince(born) : Infinity;
 }
 
 /** Where members must give the type of their bank account, it has to be right, though it has no field on this screen. */

@@ -4,7 +4,7 @@ import {
 } from './registration-checks';
 import { type CustomerSettings, newPage, type PageState, type Registration, type RegistrationModel, Section } from './registration-model';
 
-const now = new Date(2026, 5, 15, 12);
+const now = new Date(2026, 5, 15, 8);
 const person: RegistrationModel = { MPD_Title: 'Mr', FirstName: 'Alpha', LastName: 'Beta' };
 
 const registration = (settings: CustomerSettings, model: RegistrationModel = {}, page: Partial<PageState> = {}): Registration => ({
@@ -32,8 +32,8 @@ it.each<Case>([
   [{ ManualDateEnabled: true }, { JoiningDay: '31', JoiningMonth: '2' }, ['ManualRegistrationDateRequired']],
 
   [{ DateOfBirthRequired: true }, {}, ['DateOfBirthRequiredError']],
-  [{ DateOfBirthMinimumAge: 18 }, {}, [], born('05/06/2008')],
-  [{ DateOfBirthMinimumAge: 18 }, {}, ['MinimumDateOfBirthRequiredError'], born('15/07/2008')],
+  [{ DateOfBirthMinimumAge: 18 }, {}, [], born('15/06/2008')],
+  [{ DateOfBirthMinimumAge: 18 }, {}, ['MinimumDateOfBirthRequiredError'], born('16/06/2008')],
   [{ DateOfBirthMinimumAge: 18 }, { MPD_Title: 'M/s', MPD_FirmType: 'HUF', MPD_FirmDetail: 'New' }, [], born('08/06/2026')],
 
   [email, { Email: '' }, ['EmailRequiredError']],
@@ -166,12 +166,11 @@ it('opens the most urgent of the sections that are wrong', () => {
     sectionOf(all, {}),
     sectionOf(all, mended),
     sectionOf(all, { ...mended, ...date }),
-    sectionOf({ ...all, ManualDateEnabled: false }, mended),
     sectionOf(all, { ...mended, ...date, ...person }),
     sectionOf(all, { ...mended, ...date, ...person, Company: 'Velmora' }),
     sectionOf(all, { ...mended, ...date, ...person, Company: 'Velmora', MPD_nomName: 'Gamma' }),
     sectionOf(all, { ...mended, ...date, ...person, Company: 'Velmora', MPD_nomName: 'Gamma', ...right }),
   ]).toEqual([
-    Section.Payment, Section.ManualDate, Section.ManualDate, Section.Personal, Section.Company, Section.Nominee, Section.Passwords, undefined,
+    Section.Payment, Section.ManualDate, Section.Personal, Section.Company, Section.Nominee, Section.Passwords, undefined,
   ]);
 });

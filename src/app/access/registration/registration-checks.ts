@@ -1,3 +1,4 @@
+import { dayOfMoment, readDay, yearsSince } from '../../core/forms/dates';
 import { isEmptyOrNull } from '../../core/forms/value-tests';
 import {
   checkForRequiredValidation, type Entry, isBankTransfer, isFirm, type Registration, type RegistrationModel, Section, selectedPayMode,
@@ -30,13 +31,11 @@ export function checkFirstStep(registration: Registration): Finding {
   return { faults, section };
 }
 
-/** Personal details count with the joining date where there is one. */
 export function validateRegistrationData(registration: Registration, now: Date): Finding {
-  const { ManualDateEnabled } = registration.settings;
   const byUrgency: [faults: object, section: Section][] = [
     [validatePaymentInformation(registration), Section.Payment],
     [ValidateManualDateInformation(registration), Section.ManualDate],
-    [validatePersonalInformation(registration, now), ManualDateEnabled ? Section.ManualDate : Section.Personal],
+    [validatePersonalInformation(registration, now), Section.Personal],
     [validateCompanyInformation(registration), Section.Company],
     [validateNomineeInformation(registration), Section.Nominee],
     [validatePasswordInformation(registration), Section.Passwords],
@@ -187,12 +186,9 @@ const validatePhoneNumber = (number: string): boolean => !Number.isNaN(Number(nu
 const isOldEnough = ({ model, settings, page }: Registration, now: Date) =>
   isFirm(model) || validateMinimumYearRequired(settings.DateOfBirthMinimumAge, page.dateOfBirthDate, now);
 
-const year = 365.25 * 24 * 60 * 60 * 1000;
-
 function validateMinimumYearRequired(minimumAge: number | null | undefined, date: string, now: Date): boolean {
-  if (!minimumAge || !date) return true;
-  const [dayOfMonth, month, fullYear] = date.split('/').map(Number);
-  return now.getTime() - new Date(fullYear, month - 1, dayOfMonth).getTime() >= minimumAge * year;
+  const born = readDay(date, 'DD/MM/YYYY');
+  return !minimumAge || !born || yearsSince(born, dayOfMoment(now)) >= minimumAge;
 }
 
 /** A number of an official document. Who may say that it is applied for must say so, or give one that is right. */

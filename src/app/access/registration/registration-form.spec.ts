@@ -64,6 +64,9 @@ describe('a registration', () => {
       JoiningDay: '9', ddlMyHours: '0', ddlMyMinutes: null,
       MPD_Title: 'Mr', Gender: 'M', AVSFlag: '1', txtUniqueCode: '', CountryCode: '+91', CountryId: 7,
     });
+    form.change({ MPD_Title: 'Mrs', Gender: 'F' });
+    form.confirm({ registerModels: [form.model()] }, form.data());
+    expect(form.model()).toMatchObject({ MPD_Title: 'Mrs', Gender: 'F' });
   });
 
   it('asks for the country code again, and says why there is none', async () => {
@@ -199,7 +202,7 @@ describe('a registration', () => {
     const emails = waiting<Awaited<ReturnType<RegistrationService['checkForUniqueEmail']>>>();
     api.checkForUniqueEmail.mockImplementation(emails.ask);
     api.checkForUniquePanCard.mockResolvedValue(success(1));
-    load({ Email: 'a@b.test', MPD_AadhaarNo: '1', customerSettings: { UniqueEmail: true, UniquePancardNo: true, UniqueAadhardNo: true } });
+    load({ Email: 'a@b.test', MPD_PanCardNo: 'A', MPD_AadhaarNo: '1', customerSettings: { UniqueEmail: true, UniquePancardNo: true, UniqueAadhardNo: true } });
     const result = form.areEntriesUnique();
     expect(api.checkForUniquePanCard).not.toHaveBeenCalled();
     emails.answer(0, success(0));
@@ -212,5 +215,10 @@ describe('a registration', () => {
     api.checkForUniqueAadhar.mockResolvedValueOnce(failure('Closed')).mockResolvedValueOnce(success(0));
     expect([await form.areEntriesUnique(), await form.areEntriesUnique()]).toEqual([false, true]);
     expect(showErrorToast.mock.calls).toEqual([['Closed']]);
+
+    form.enter('Email', '');
+    api.checkForUniqueEmail.mockResolvedValue(success(1));
+    api.checkForUniqueAadhar.mockResolvedValue(success(0));
+    expect(await form.areEntriesUnique()).toBe(true);
   });
 });

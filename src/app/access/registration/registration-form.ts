@@ -66,7 +66,8 @@ export class RegistrationForm {
     void this.fillCountryCode();
     const since = Object.entries(this.model()).filter(([name, entry]) => entry !== sent.registerModels[name]);
     this.regRawData.set(reply);
-    this.model.set({ ...confirmedModel(reply.registerModels[0]), ...Object.fromEntries(since) });
+    this.model.set({ ...confirmedModel(reply.registerModels[0], !this.page().wasConfirmed), ...Object.fromEntries(since) });
+    this.note({ wasConfirmed: true });
   }
 
   change(entries: RegistrationModel): void {
@@ -229,7 +230,7 @@ export class RegistrationForm {
 
   // What nobody else may have
 
-  /** Asks one after the other, and no further than the first that is taken. A check that cannot be made lets nobody through. */
+  /** Asks one after the other, and no further than the first that is taken. A check that cannot be made lets nobody through. Nothing is nobody's. */
   async areEntriesUnique(): Promise<boolean> {
     const { settings, model } = this.view();
     const { Email, MPD_PanCardNo, MPD_AadhaarNo } = model;
@@ -239,8 +240,9 @@ export class RegistrationForm {
       [settings.UniqueAadhardNo && !model.MPD_Extra18, 'AadharUniqueError', this.registration.checkForUniqueAadhar, MPD_AadhaarNo],
     ];
     for (const [isWanted, fault, ask, entry] of checks) {
-      if (!isWanted) continue;
-      const reply = await ask(firstText(entry));
+      const text = firstText(entry);
+      if (!isWanted || !text) continue;
+      const reply = await ask(text);
       if (!reply.ok) {
         this.feedback.showErrorToast(reply.text);
         return false;

@@ -95,6 +95,8 @@ export const newPage = {
   smsCode: noCode,
   /** The second step shows. */
   showPaymentInfoCard: false,
+  /** It has shown before: what was filled in there stays. */
+  wasConfirmed: false,
   expandContentIndex: Section.Registration,
   expandPackageInfo: true,
   validSponsorId: false,
@@ -149,12 +151,12 @@ const startingValues: RegistrationModel = { AVSFlag: '1', Gender: 'M', MPD_Title
 const dateParts = ['JoiningDay', 'JoiningMonth', 'JoiningYear', 'ddlMyHours', 'ddlMyMinutes'] as const;
 
 /** The record as it comes back from the first step. Its date may have turned into numbers, which the choices do not know. */
-export function confirmedModel(received: RegistrationModel): RegistrationModel {
+export function confirmedModel(received: RegistrationModel, isFirst: boolean): RegistrationModel {
   const filled = dateParts.filter((name) => received[name] != null && received[name] !== '');
   return {
     ...received,
     ...Object.fromEntries(filled.map((name) => [name, String(received[name])])),
-    ...startingValues,
+    ...(isFirst && startingValues),
     ...(received.PaymodeList?.[0]?.Value !== PaymentMethods.EPin && { txtUniqueCode: '' }),
   };
 }

@@ -18,7 +18,7 @@ describe('registration', () => {
         { provide: BaseApiProvider, useValue: { getApiCall } },
         { provide: CommonUtilityService, useValue: { showErrorToast } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), isReturning: false } },
+        { provide: Navigator, useValue: { state: () => ({}), isReturning: false, here: () => () => true } },
       ],
     });
   });

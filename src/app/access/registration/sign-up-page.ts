@@ -8,9 +8,10 @@ import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
 import { paymentTrail } from '../../core/payment/payment-trail';
 import { intoView } from '../../core/screen/into-view';
+import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
-import { failure, type Outcome, serverError } from '../../core/server/reply';
+import { failure, firstText, type Outcome, serverError } from '../../core/server/reply';
 import { OtpChannel } from '../../core/state/enums';
 import { type JsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
@@ -60,11 +61,17 @@ export class SignUpPage {
   private readonly text = ownTexts({
     'Common.Error': 'Error',
     'Account.Fields.AcceptPrivacyPolicy.Required': 'Please accept the privacy policy to register.',
-    'register.unknown': 'No answer came back, so you may be registered. Try to sign in before you register again.',
-    'register.unknown.member': 'No answer came back, so the newcomer may be registered. Look at your recent joinings before you register again.',
+    'account.register.button': 'Register',
+    'register.unanswered': 'No answer came back.',
+    'register.unknown': 'You may be registered already. Try to sign in before you register again.',
+    'register.unknown.member': 'The newcomer may be registered already. Look at "New members" on the dashboard before you register again.',
+    'register.done': '{0} is registered. Member number: {1}',
   });
+  private readonly isOnTop = onTop();
   /** Nobody is led away: what is filled in here is needed again if the newcomer is not registered. */
   private readonly trail = paymentTrail();
+  /** What was sent may have made a newcomer. It does not go again without a question. */
+  private isUnsure = false;
   /** Whom the newcomer joins under, as far as that is known. */
   private registerId: number | string = 0;
 
@@ -107,14 +114,25 @@ export class SignUpPage {
     this.bringIntoView('.open');
   }
 
-  protected async submitRegistrationData(): Promise<void> {
+  protected async submitRegistrationData(mayRepeat = false): Promise<void> {
     if (this.isResponce()) return;
     this.isResponce.set(true);
-    const fault = await this.form.fillCountryCode();
-    if (fault) this.feedback.showErrorToast(fault);
-    if (!this.form.validateRegistrationData()) this.showFault();
-    else if (this.isPrivacyAccepted()) await this.register();
-    this.isResponce.set(false);
+    try {
+      const fault = await this.form.fillCountryCode();
+      if (fault) this.feedback.showErrorToast(fault);
+      if (!this.form.validateRegistrationData()) return this.showFault();
+      if (!this.isPrivacyAccepted()) return;
+      if (this.isUnsure && !mayRepeat) this.askBeforeRepeating();
+      else await this.register();
+    } finally {
+      this.isResponce.set(false);
+    }
+  }
+
+  private askBeforeRepeating(): void {
+    const register = this.text('account.register.button');
+    const onOk = () => void this.submitRegistrationData(true);
+    void this.feedback.populateAlert({ header: register, message: this.whereToLook(), okText: register, onOk, cancel: true });
   }
 
   private async register(): Promise<void> {
@@ -144,6 +162,7 @@ export class SignUpPage {
     if (run.aborted || !reply.ok) return reply;
     Object.assign(this.values, noHandOff);
     this.form.load(reply.data, isLoggedIn);
+    this.isUnsure = false;
     this.isDataLoaded.set(true);
     return reply;
   }
@@ -164,12 +183,16 @@ export class SignUpPage {
 
   private async postRegistrationData(): Promise<void> {
     const { isLoggedIn, memId } = this.values;
+    // Later it may not come, and the newcomer would go unnoticed.
+    await import('./signup-success-page');
     this.form.change({ ...(isLoggedIn && { memid: memId }), KYCDocumentNames: [noDocument] });
     const reply = await this.api.postRegistration({ ...this.form.data(), memid: 0 });
     if (!reply.ok) {
-      if (reply.unsure) return this.trail.fail(reply, { message: this.text(isLoggedIn ? 'register.unknown.member' : 'register.unknown') });
       this.canCorrectCodes.set(this.form.hasCodes());
-      return this.showRefusal(reply.text);
+      if (!reply.unsure) return this.showRefusal(reply.text);
+      this.isUnsure = true;
+      const reason = reply.text === serverError ? this.text('register.unanswered') : reply.text;
+      return this.trail.tell({ message: `${reason} ${this.whereToLook()}` });
     }
     const { model, settings } = this.form.view();
     const state: RegistrationResultState = {
@@ -177,7 +200,16 @@ export class SignUpPage {
       receiptModel: jsonText({ IsShowReceipt: model.IsShowReceipt }),
       adjustedToIdSettting: !!settings.AdjustedEnabled,
     };
-    await this.navigator.forward('signup-success', state);
+    if (this.isOnTop()) await this.navigator.forward('signup-success', state);
+    else await this.trail.tell({ message: this.registeredText(reply.data) });
+  }
+
+  private registeredText({ MemberName, MemberId }: RegistrationResult): string {
+    return this.text('register.done').replace('{0}', () => firstText(MemberName)).replace('{1}', () => firstText(MemberId));
+  }
+
+  private whereToLook(): string {
+    return this.text(this.values.isLoggedIn ? 'register.unknown.member' : 'register.unknown');
   }
 
   private showRefusal(text: string, cancel?: true): void {

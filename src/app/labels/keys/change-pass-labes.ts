@@ -5,6 +5,7 @@ export const changePassLabes = [
   'Account.ChangePassword.Fields.ConfirmNewPassword',
   'Account.ChangePassword.Fields.OldPassword.Required',
   'Account.ChangePassword.Minlength',
+  'The password can have up to 20 characters.',
   'Account.ChangePassword.Fields.NewPassword.Required',
   'Account.ChangePassword.Fields.ConfirmPassword.Required',
   'Account.ChangePassword.Fields.NewPassword.EnteredPasswordsDoNotMatch',

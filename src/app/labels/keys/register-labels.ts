@@ -193,6 +193,8 @@ export const registerLabels = [
   'app.account.myprofile.wishlist',
   'app.order.title',
   'Account.Fields.Password.LengthValidation',
+  'register.done',
+  'register.unanswered',
   'register.unknown',
   'register.unknown.member',
 ];
