@@ -153,11 +153,14 @@ export class ComposeMessagePage {
   }
 
   private async send(): Promise<void> {
-    const { MessageTo, ...texts } = this.fields().value();
+    const sent = this.fields().value();
+    const { MessageTo, ...texts } = sent;
     const outcome = await this.communication.sendMessage({ ...this.model, ...texts, MessageTo: Number(MessageTo) });
     if (!outcome.ok) return this.feedback.showFailure(outcome);
+    this.feedback.showSuccessToast(outcome.data);
+    // Who has gone on writing is at the next message.
+    if (this.fields().value() !== sent) return;
     this.fields().reset({ MessageTo, ComposeMsgSubject: '', Body: '' });
     this.choose(this.downline()?.map((row) => ({ ...row, isChecked: false })));
-    this.feedback.showSuccessToast(outcome.data);
   }
 }

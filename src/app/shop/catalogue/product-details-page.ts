@@ -14,6 +14,7 @@ import { currencySign, money } from '../../core/forms/money';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
+import { latest } from '../../core/server/latest';
 import { found, type Outcome } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
@@ -78,6 +79,7 @@ export class ProductDetailsPage {
   protected readonly entry = screenEntry([LabelGroup.ProductDetail], { once: true, load: () => this.load() });
 
   protected readonly choice = linkedSignal<ProductChoice>(() => preselected(this.entry.data()?.ProductAttributes ?? []));
+  private readonly newestReviews = latest();
   protected readonly reviews = signal<ProductReview[]>([]);
   protected readonly tab = signal<'overview' | 'reviews'>('overview');
   protected readonly isAdding = signal(false);
@@ -188,8 +190,8 @@ export class ProductDetailsPage {
 
   /** A failure leaves the reviews as they were. */
   private async getReview(): Promise<void> {
-    const reply = await this.orderService.getReviewbyId(this.productId);
-    if (reply.ok) this.reviews.set(reply.data.Items ?? []);
+    const reply = await this.newestReviews(this.orderService.getReviewbyId(this.productId));
+    if (reply?.ok) this.reviews.set(reply.data.Items ?? []);
   }
 
   private async tellAlsoBoughtRefusal(): Promise<void> {

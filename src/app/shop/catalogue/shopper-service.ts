@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
+import { latest } from '../../core/server/latest';
 import type { Outcome } from '../../core/server/reply';
 import { Channel, EventService } from '../../core/state/event-service';
 import { Values, type ServerRecord } from '../../core/state/values';
@@ -13,6 +14,8 @@ export class ShopperService {
   private readonly orders = inject(OrderService);
   private readonly storage = inject(LocalStorageService);
   private readonly values = inject(Values);
+  private readonly newestCart = latest();
+  private readonly newestWishes = latest();
   /** Products whose heart waits for the server. */
   private readonly changing = new Set<number>();
   /** Names the product that is no longer on the wishlist. */
@@ -77,17 +80,16 @@ export class ShopperService {
     this.wishRemoved.publish(productId);
   }
 
-  /** Both answer whether the number came; a failure leaves the old one. */
+  /** Answers false when the number did not come; the old one stays. */
   async getCartListCount(): Promise<boolean> {
-    const reply = await this.orders.getCartListCount();
-    if (reply.ok) this.values.count = reply.data;
-    return reply.ok;
+    const reply = await this.newestCart(this.orders.getCartListCount());
+    if (reply?.ok) this.values.count = reply.data;
+    return reply?.ok !== false;
   }
 
-  async getWishlistCount(): Promise<boolean> {
-    const reply = await this.orders.getWishlistCount();
-    if (reply.ok) this.values.wishlistCount = reply.data;
-    return reply.ok;
+  async getWishlistCount(): Promise<void> {
+    const reply = await this.newestWishes(this.orders.getWishlistCount());
+    if (reply?.ok) this.values.wishlistCount = reply.data;
   }
 
   /** A guest whose order is complete starts a new cart as somebody else. */
