@@ -19,14 +19,14 @@ import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { FieldComponent } from '../core/widgets/field';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelGroup } from '../labels/label-group';
-import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import type { GuestCheckoutState } from '../shop/checkout/checkout-types';
 import { SignInService } from './sign-in-service';
 
 @Component({
   selector: 'app-sign-in',
-  imports: [ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent, FormField, IonButton, IonContent, IonIcon, IonInput, LabelNamePipe, PasswordFieldComponent],
+  imports: [ButtonSpinnerComponent, CustomLoaderComponent, FieldComponent, FormField, IonButton, IonContent, IonIcon, IonInput, PasswordFieldComponent],
   templateUrl: './sign-in-page.html',
   styleUrl: './sign-in-page.scss',
 })
@@ -40,6 +40,15 @@ export class SignInPage {
   protected readonly navigator = inject(Navigator);
   /** Part of the page: a file of its own would come after the form. */
   protected readonly logo = logo;
+  /** At the first start the server's may come late. */
+  protected readonly text = ownTexts({
+    'Account.Login.LoginButton': 'Sign in',
+    'Account.Login.Fields.UserName': 'Username',
+    'Account.Login.Fields.Password': 'Password',
+    'Account.Login.ForgotPassword': 'Forgot password?',
+    'dont.have.an.account': "Don't have an account",
+    'account.register.button': 'Register',
+  });
 
   protected readonly entry = screenEntry([LabelGroup.AppStartComman, LabelGroup.Login]);
   protected readonly credentials = form(signal({ username: '', password: '' }), ({ username, password }) => {

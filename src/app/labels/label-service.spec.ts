@@ -85,6 +85,22 @@ describe('labels', () => {
     expect(asked).toHaveLength(counts ? 1 : 2);
   });
 
+  it('asks again by itself for what did not come, or when the member tries again', async () => {
+    vi.useFakeTimers();
+    answer = () => Promise.reject(new TypeError('no line'));
+    await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    await vi.advanceTimersByTimeAsync(3000);
+    labels.fetchMissing();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(asked).toHaveLength(3);
+    answer = () => reply(['Common.OK', 'Fine']);
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(labels.getLanguageResoureString('Common.OK')).toBe('Fine');
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(asked).toHaveLength(4);
+    vi.useRealTimers();
+  });
+
   it('starts afresh from stored lists that cannot be read', () => {
     localStorage.setItem(values.appIdToUse + '_languageLabels', '[{"key":');
     start();

@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { DestroyRef, inject, Service } from '@angular/core';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { Action, Controller, localstorageKeys as keys } from '../core/server/app-constants';
 import { fetchJson } from '../core/server/fetch-json';
@@ -14,16 +14,28 @@ const firstLists: Partial<Record<LabelGroup, string[]>> = {
   [LabelGroup.Login]: loginLabels,
 };
 
+const shortPause = 3000;
+const longPause = 60_000;
+
 /** Brings the texts of a screen, once for each language and language version, and keeps them on the device. */
 @Service()
 export class LabelService {
   private readonly values = inject(Values);
   private readonly storage = inject(LocalStorageService);
   private readonly labels = inject(AppLanguageValues);
+  /** Texts that did not come. */
+  private readonly missing = new Set<LabelGroup>();
+  private nextTry?: ReturnType<typeof setTimeout>;
+  private pause = shortPause;
 
-  /** Answers whether the group's texts are there; screens go on either way. */
+  constructor() {
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.nextTry));
+  }
+
+  /** Answers whether the group's texts are there; screens go on either way, and take on what comes later. */
   async fetchLanguageGroupWise(group: LabelGroup): Promise<boolean> {
     this.dropOutdated();
+    this.missing.delete(group);
     if (this.labels.labelGroupFachedNames.includes(group)) return true;
     const { selectedLanguageId: language, currentLanguageVersion: version } = this.values;
     const entries = await this.request(group, language);
@@ -31,7 +43,24 @@ export class LabelService {
       return this.fetchLanguageGroupWise(group);
     }
     if (entries) this.setLanguageGroupPrefrence(group, entries);
+    else this.tryAgainLater(group);
     return !!entries;
+  }
+
+  /** The member tries again: so do the texts. */
+  fetchMissing(): void {
+    clearTimeout(this.nextTry);
+    for (const group of [...this.missing]) void this.fetchLanguageGroupWise(group);
+  }
+
+  /** Seldom, where the server has no texts at all. */
+  private tryAgainLater(group: LabelGroup): void {
+    this.missing.add(group);
+    clearTimeout(this.nextTry);
+    this.nextTry = setTimeout(() => {
+      this.pause = Math.min(2 * this.pause, longPause);
+      this.fetchMissing();
+    }, this.pause);
   }
 
   /** The text of a key; empty when there is none. */
@@ -88,6 +117,7 @@ export class LabelService {
 
   private setLanguageGroupPrefrence(group: LabelGroup, entries: LabelEntry[]): void {
     const { currentLanguageVersion, selectedLanguageId } = this.values;
+    this.pause = shortPause;
     this.labels.append(entries, group);
     this.storage.setPlainList(keys.fetchedLabelGroupNames, [...this.labels.labelGroupFachedNames]);
     this.storage.setPlainList(keys.languageLabels, [...this.labels.labelNames]);

@@ -17,7 +17,7 @@ describe('registration', () => {
       providers: [
         { provide: BaseApiProvider, useValue: { getApiCall } },
         { provide: CommonUtilityService, useValue: { showErrorToast } },
-        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
+        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, fetchMissing: vi.fn(), getLanguageResoureString: () => '' } },
         { provide: Navigator, useValue: { state: () => ({}), isReturning: false, here: () => () => true } },
       ],
     });

@@ -1,6 +1,7 @@
 import { afterEveryRender, Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import refresh from 'ionicons/refresh.svg';
+import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
 import { partFailed } from '../feedback/missing-files';
 import { addIcons, IonIcon } from './icons';
@@ -12,7 +13,7 @@ import { addIcons, IonIcon } from './icons';
   host: { role: 'status', '[class.band]': 'isSmall()' },
   template: `
     <p>{{ line() }}</p>
-    <ion-button [fill]="isSmall() ? 'clear' : 'outline'" (click)="again.emit()">
+    <ion-button [fill]="isSmall() ? 'clear' : 'outline'" (click)="tryAgain()">
       <ion-icon slot="start" name="refresh" aria-hidden="true" />{{ button() }}
     </ion-button>
   `,
@@ -26,6 +27,7 @@ import { addIcons, IonIcon } from './icons';
   `,
 })
 export class TryAgainComponent {
+  private readonly labels = inject(LabelService);
   private readonly text = ownTexts({ ...partFailed, 'app.load.failed': '{0} could not be loaded.', 'app.load.again': 'Try again' });
   private readonly screenTitle = signal('');
 
@@ -48,5 +50,11 @@ export class TryAgainComponent {
     afterEveryRender({
       read: () => this.screenTitle.set(element.closest('.ion-page')?.querySelector('ion-title h1')?.textContent.trim() ?? ''),
     });
+  }
+
+  /** What has kept the data away may have kept the texts away, too. */
+  protected tryAgain(): void {
+    this.again.emit();
+    this.labels.fetchMissing();
   }
 }
