@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { AppHeaderComponent } from '../widgets/app-header';
 import { SkeletonListComponent } from '../widgets/skeleton-list';
+import { TryAgainComponent } from '../widgets/try-again';
 import { Dialogs } from './dialogs';
 
 export interface NamedItem {
@@ -12,11 +13,13 @@ export interface NamedItem {
 /** One item out of a list that may be long. Closes with `{ item }`, or with nothing when the member goes back. */
 @Component({
   selector: 'app-search-select',
-  imports: [AppHeaderComponent, IonContent, IonSearchbar, SkeletonListComponent],
+  imports: [AppHeaderComponent, IonContent, IonSearchbar, SkeletonListComponent, TryAgainComponent],
   template: `
     <app-app-header [titleText]="title()" [toShowTitle]="true" [backButtonOnList]="true" (backToSameCategoryList)="dialogs.close()" />
     <div class="search"><ion-searchbar [placeholder]="searchPlaceholder()" (ionInput)="searchText.set($event.detail.value ?? '')" /></div>
-    @if (shown(); as items) {
+    @if (hasFailed()()) {
+      <ion-content><app-try-again (again)="again()()" /></ion-content>
+    } @else if (shown(); as items) {
       <ion-content>
         <ul>
           @for (item of items; track item) {
@@ -52,6 +55,9 @@ export class SearchSelectComponent {
 
   /** Answers undefined while the list is on its way. */
   readonly list = input.required<() => readonly NamedItem[] | undefined>();
+  /** The list could not be had; `again` asks for it once more. */
+  readonly hasFailed = input(() => false);
+  readonly again = input<() => unknown>(() => undefined);
   readonly title = input('');
   readonly searchPlaceholder = input('');
 

@@ -13,6 +13,7 @@ describe('country, state and city', () => {
   const GetCitiesByStateId = vi.fn<AppApiService['GetCitiesByStateId']>();
   /** Name of the place that the member taps in the next list. */
   let tapped: string;
+  const hasFailed = vi.fn<(hasFailed: boolean) => void>();
   let place: PlaceChoice;
   let fields: FieldTree<Record<'country' | 'state' | 'city', number | null>>;
 
@@ -22,7 +23,10 @@ describe('country, state and city', () => {
       success([{ id: 0, name: 'Select' }, { id: Number(id) * 10, name: `North ${id}` }, { id: Number(id) * 10 + 1, name: `South ${id}` }]),
     );
     GetCitiesByStateId.mockImplementation(async (id) => success([{ id: 7, name: `Town of ${id}` }, { id: -1, name: 'Other' }]));
-    const open = async (_: unknown, { list }: { list: () => { name: string }[] | undefined }) => {
+    const open = async (_: unknown, { list, ...retry }: { list: () => { name: string }[] | undefined; hasFailed?: () => boolean; again?: () => void }) => {
+      await vi.waitUntil(() => list() ?? retry.hasFailed?.());
+      hasFailed(!list());
+      if (!list()) retry.again?.();
       await vi.waitUntil(list);
       const item = list()?.find(({ name }) => name === tapped);
       return item && { item };
@@ -64,11 +68,12 @@ describe('country, state and city', () => {
   });
 
   it('show the names of a saved address, and keep its ids when a list cannot be had', async () => {
-    GetCitiesByStateId.mockResolvedValueOnce(failure('No connection'));
+    GetCitiesByStateId.mockResolvedValueOnce(failure('No connection')).mockResolvedValueOnce(failure('No connection'));
     fields().value.set({ country: 2, state: 21, city: 7 });
     await vi.waitFor(() => expect(names()).toEqual(['Nepal', 'South 2', '']));
     expect(fields.city().value()).toBe(7);
     await choose(place.selectCity, '');
     expect(names()).toEqual(['Nepal', 'South 2', 'Town of 21']);
+    expect(hasFailed.mock.calls).toEqual([[true]]);
   });
 });

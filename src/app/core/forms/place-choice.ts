@@ -112,12 +112,12 @@ export class PlaceChoice {
   /** A list that could not be had is asked for again. */
   private pickLoaded(title: string, places: ReturnType<PlaceChoice['listBelow']>): Promise<Place | undefined> {
     if (!places.value()) places.reload();
-    return this.pick(title, () => places.value() ?? (places.isLoading() ? undefined : []));
+    return this.pick(title, places.value, { hasFailed: () => !places.value() && !places.isLoading(), again: () => places.reload() });
   }
 
-  private async pick(title: string, list: () => readonly Place[] | undefined): Promise<Place | undefined> {
+  private async pick(title: string, list: () => readonly Place[] | undefined, retry = {}): Promise<Place | undefined> {
     const { SearchSelectComponent } = await import('../dialogs/search-select');
-    return (await this.dialogs.open<{ item: Place }>(SearchSelectComponent, { title, list }))?.item;
+    return (await this.dialogs.open<{ item: Place }>(SearchSelectComponent, { title, list, ...retry }))?.item;
   }
 }
 
