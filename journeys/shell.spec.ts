@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { languages } from '../backoffice/world/company.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
+import { demoMember, expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 const scrolledTo = (content: Element) => (content as unknown as { getScrollElement(): Promise<Element> }).getScrollElement().then((area) => area.scrollTop);
 
@@ -334,6 +334,27 @@ test('screen readers hear the language that is spoken, and the app again once al
   await openPath(page, '/dashboard');
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page.locator('ion-router-outlet')).not.toHaveAttribute('aria-hidden');
+});
+
+test('a currency whose answer is lost is settled with the server before anything else, also at the next start', async ({ page, office }) => {
+  const member = demoMember(office);
+  await enterHub(page);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Currency Indian rupee' }).click();
+  await page.getByRole('radio', { name: 'US dollar' }).click();
+  office.fault('UpdateMemberCurrency', { drop: 'late' });
+  await page.getByRole('button', { name: 'Save' }).click();
+  const question = page.getByRole('alertdialog').filter({ hasText: 'not certain in which currency' });
+  await expect(question).toBeVisible();
+  await look(page, 'currency-unknown');
+  expect(member.currency.name).toBe('US dollar');
+
+  await page.reload();
+  await expect(question).toBeVisible();
+  office.mend();
+  await question.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  expect(member.currency.name).toBe('Indian rupee');
 });
 
 test('a guest changes language and currency, and finds them again at the next start', async ({ page }) => {

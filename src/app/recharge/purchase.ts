@@ -19,7 +19,7 @@ export interface Purchase {
   /** What was bought and for how much, for members who are at something else when they hear of it. */
   brief(currency: string): unknown[];
   picture?: string | null;
-  /** What the member looks over. The currency is for amounts that came without one. */
+  /** What the member looks over, in the currency that the server will charge; one that the amounts came with counts where it names none. */
   review(currency: string): RecordRow<object>[];
   fine?(currency: string): RecordRow<object>[];
   /** The screen that has the earlier purchases of the kind. */
@@ -49,24 +49,24 @@ function mobile(entry: MobileEntry | MobileRepeatEntry): Purchase {
   return {
     call: 'confirmRechargePayment',
     history: '/recharge-mobile',
-    brief: () =>
+    brief: (currency) =>
       'fromMobileRecharge' in entry
-        ? [entry.mobileNumber, money(mobileAmount(entry), entry.currencySymbol)]
+        ? [entry.mobileNumber, money(mobileAmount(entry), currency || entry.currencySymbol)]
         : [entry.transactionHistoryRepeatData.ReferenceAccountNumber, entry.transactionHistoryRepeatData.AmountString],
     model: (payer) => mobileRechargeConfirm(entry, payer),
     picture: 'fromMobileRecharge' in entry ? entry.network.ImageUrl : entry.transactionHistoryRepeatData.ImageUrl,
-    review: () => ('fromMobileRecharge' in entry ? firstMobileReview(entry) : repeatedMobileReview(entry)),
+    review: (currency) => ('fromMobileRecharge' in entry ? firstMobileReview(entry, currency) : repeatedMobileReview(entry)),
     fromWallet: { fromMobileRecharge: true, fromBillInformationPage: false, ...origin },
     fromNetCash: origin,
   };
 }
 
-function firstMobileReview(entry: MobileEntry): RecordRow<object>[] {
+function firstMobileReview(entry: MobileEntry, currency: string): RecordRow<object>[] {
   const { mobileNumber, category, fixedPlanSelectedData: plan, currencySymbol } = entry;
   return lines(
     ['recharge.make.payment.page.mobile.number', mobileNumber],
     ['recharge.make.payment.page.prepaid.recharge', category.code],
-    ['recharge.make.payment.page.amount', money(mobileAmount(entry), currencySymbol)],
+    ['recharge.make.payment.page.amount', money(mobileAmount(entry), currency || currencySymbol)],
     ['recharge.make.payment.page.plan', plan ? plan.name : undefined],
   );
 }
@@ -121,14 +121,14 @@ function vouchers(entry: VoucherEntry | VoucherAgainEntry): Purchase {
   return {
     call: 'confirmVoucherPayment',
     history: '/voucher-service-provider',
-    brief: (currency) => [ProductName, priced(entry.currency || currency, Amount)],
+    brief: (currency) => [ProductName, priced(currency || entry.currency, Amount)],
     model: (payer) => voucherConfirm(entry, payer),
     review: (currency) =>
       lines(
         ['recharge.make.payment.service.provider.name', OperatorName],
         ['recharge.voucher.options', ProductName],
         ['quantity', Quantity],
-        ['recharge.make.payment.page.amount', priced(entry.currency || currency, Amount)],
+        ['recharge.make.payment.page.amount', priced(currency || entry.currency, Amount)],
       ),
     fromWallet: { fromBuyVoucherPage: true, rechargeType },
     fromNetCash: { rechargeType, fromPage: 'fromBuyVoucherPage' },
@@ -144,14 +144,14 @@ function electricity(entry: ElectricityEntry | ElectricityAgainEntry): Purchase 
   return {
     call: 'confirmElectricity',
     history: '/recharge-electricity',
-    brief: (currency) => [sale?.utility, priced(symbol ?? currency, amount)],
+    brief: (currency) => [sale?.utility, priced(currency || symbol, amount)],
     model: (payer) => electricityConfirm(entry, payer),
     review: (currency) =>
       lines(
         ['recharge.make.payment.service.provider.name', sale?.utility],
         ['Recharge.Electricity.Consumer.Name', sale?.consumer?.name],
         ['Recharge.Electricity.Consumer.Address', sale?.consumer?.address],
-        ['recharge.make.payment.page.amount', priced(symbol ?? currency, amount)],
+        ['recharge.make.payment.page.amount', priced(currency || symbol, amount)],
       ),
     fromWallet: { fromElectricityPage: true, rechargeType },
     fromNetCash: { rechargeType, fromPage: 'fromElectricityRechargePage' },
@@ -161,13 +161,13 @@ function electricity(entry: ElectricityEntry | ElectricityAgainEntry): Purchase 
 const storeVoucher = (entry: StoreVoucherEntry): Purchase => ({
   call: 'confirmShopRiteVoucher',
   history: '/shop-rite-voucher',
-  brief: () => [entry.mobileNumber, money(entry.amount, entry.currencySymbol)],
+  brief: (currency) => [entry.mobileNumber, money(entry.amount, currency || entry.currencySymbol)],
   model: (payer) => storeVoucherConfirm(entry, payer),
-  review: () =>
+  review: (currency) =>
     lines(
       ['recharge.make.payment.page.mobile.number', entry.mobileNumber],
       ['Recharge.Shoprite.Voucher.Purpose', entry.purpose || '-'],
-      ['recharge.make.payment.amount.to.pay', money(entry.amount, entry.currencySymbol)],
+      ['recharge.make.payment.amount.to.pay', money(entry.amount, currency || entry.currencySymbol)],
     ),
   fromWallet: { fromShopRiteVoucher: true },
   fromNetCash: { fromPage: 'fromShopRiteVoucherPage' },

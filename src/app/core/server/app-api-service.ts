@@ -4,7 +4,7 @@ import { Action, Controller } from './app-constants';
 import type { AppLoadInfo } from './app-load-info';
 import type * as Address from './records/address-records';
 import type * as Report from './records/report-records';
-import { accepted, codeSent, envelope, envelopeIfAny, plain } from './reply';
+import { accepted, codeSent, envelope, envelopeIfAny, plain, settled } from './reply';
 import { json, ServerCalls, text } from './server-calls';
 
 /** As the server sent it. */
@@ -25,7 +25,8 @@ export class AppApiService extends ServerCalls {
   readonly getNotificationCount = this.get(Controller.MyDetails, Action.NotificationsCount, envelopeIfAny<{ notificationCount: number }>);
   readonly updateMemberAppSetting = this.post(Controller.commonUtility, Action.updateMemberAppSetting,
     accepted, (setting: MemberAppSetting) => setting);
-  readonly updateMemberAppCurrency = this.post(Controller.commonUtility, Action.UpdateMemberCurrency, accepted,
+  /** Amounts are charged in it: who does not know whether it was taken must ask again, which can do no harm. */
+  readonly updateMemberAppCurrency = this.post(Controller.commonUtility, Action.UpdateMemberCurrency, (answer) => settled(answer, accepted),
     (currencyId: number) => ({ s: json(currencyId) }));
 
   // Countries, states and cities

@@ -493,6 +493,7 @@ export enum localstorageKeys {
   fetchedLanguageId = '_fetchedLanguageId',
   selectedLanguageId = '_selectedLanguageId',
   selectedCurrencyId = '_selectedCurrencyId',
+  isCurrencyOpen = '_isCurrencyOpen',
   isChangePassword = 'IsChangePassword',
   userName = '_userName',
   pushPlayerId = '_pushPlayerId',

@@ -3,6 +3,7 @@ export const setting = [
   'app.setting.changelanguage',
   'app.setting.pushnotification',
   'app.setting.settingsaved',
+  'currency.unknown',
   'selectlanguage.component.title',
   'admin.customers.customers.button.set',
   'selectcurrency.component.title',

@@ -9,6 +9,8 @@ import { EventService } from '../../core/state/event-service';
 import { entryById, Values } from '../../core/state/values';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
+import { LogOut } from '../log-out';
 
 /** Language and currency as the member or guest wants them. A member's are kept by the server as well, which may refuse them. */
 @Service()
@@ -17,9 +19,15 @@ export class Preferences {
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly logOut = inject(LogOut);
   private readonly navigator = inject(Navigator);
   private readonly storage = inject(LocalStorageService);
   private readonly values = inject(Values);
+  private readonly text = ownTexts({
+    'app.load.again': 'Try again',
+    'app.menu.signout': 'Sign out',
+    'currency.unknown': 'No answer came back, so it is not certain in which currency you pay. Please try again.',
+  });
 
   /** Answers whether the screens should start afresh. */
   async setLanguage(SelectedLanguageId: number): Promise<boolean> {
@@ -37,13 +45,39 @@ export class Preferences {
 
   /** Answers whether the currency has changed; a choice that changes nothing starts nothing. */
   async setCurrency(id: number): Promise<boolean> {
-    if (this.values.isLogin && !this.isSaved(await this.api.updateMemberAppCurrency(id))) return false;
+    if (this.values.isLogin && !this.isSaved(await this.settleCurrency(id))) return false;
     if (id === this.values.selectedCurrencyId) return false;
     this.values.selectedCurrency = entryById(this.values.availableCurrency, id);
     this.values.selectedCurrencyId = id;
     this.storage.setLocalstorage(localstorageKeys.selectedCurrencyId, id);
     await this.renewTexts();
     return true;
+  }
+
+  /**
+   * Has the server take a currency. Until it has answered, amounts might be charged in another one than they show: nothing else can be
+   * done meanwhile, and the next start goes on with it.
+   */
+  async settleCurrency(id = this.values.selectedCurrencyId): Promise<Outcome<null>> {
+    this.storage.setLocalstorage(localstorageKeys.isCurrencyOpen, true);
+    for (;;) {
+      await this.feedback.showLoading();
+      const outcome = await this.api.updateMemberAppCurrency(id).finally(() => this.feedback.hideLoading());
+      if (!outcome.ok && outcome.unsure && (await this.wantsAnotherTry())) continue;
+      this.storage.removeLocalstorageItem(localstorageKeys.isCurrencyOpen);
+      return outcome;
+    }
+  }
+
+  /** A new sign-in brings the currency that the server has. */
+  private async wantsAnotherTry(): Promise<boolean> {
+    const question = { message: this.text('currency.unknown'), okText: this.text('app.load.again'), cancelText: this.text('app.menu.signout') };
+    let isLeaving = false;
+    await new Promise<void>((onClose) => {
+      void this.feedback.populateAlert({ ...question, mustAnswer: true, cancel: () => (isLeaving = true), onClose });
+    });
+    if (isLeaving) await this.logOut.logOutUser();
+    return !isLeaving;
   }
 
   /** A screen that stays hears of the change. */
