@@ -306,7 +306,7 @@ test('a member changes language and currency; open screens, the menu and the nex
 
   await openMenu();
   await expect(menu.getByText('Mon réseau')).toBeVisible();
-  await menu.getByRole('button', { name: 'Currency Indian rupee' }).click();
+  await menu.getByRole('button', { name: 'Devise Indian rupee' }).click();
   await page.getByRole('radio', { name: 'US dollar' }).click();
   await look(page, 'select-currency');
   await page.getByRole('button', { name: 'Enregistrer' }).click();
@@ -315,7 +315,7 @@ test('a member changes language and currency; open screens, the menu and the nex
   await page.reload();
   await expect(page.getByRole('button', { name: 'Crédit téléphonique' })).toBeVisible();
   await openMenu();
-  await expect(menu.getByRole('button', { name: 'Currency US dollar' })).toBeVisible();
+  await expect(menu.getByRole('button', { name: 'Devise US dollar' })).toBeVisible();
 });
 
 test('screen readers hear the language that is spoken, and the app again once all dialogs have gone', async ({ page, office }) => {
@@ -326,9 +326,10 @@ test('screen readers hear the language that is spoken, and the app again once al
   await openPath(page, '/wallet-account-statement');
   await page.locator('ion-input input').fill('1234');
   await page.locator('ion-button[type="submit"]').click();
-  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByRole('button', { name: 'Filtrer' }).click();
   await page.locator('app-date-field ion-input').first().click();
   await expect(page.locator('ion-datetime')).toContainText(new Intl.DateTimeFormat('fr', { month: 'long' }).format());
+  await expect(page.getByRole('button', { name: 'Mois précédent' })).toBeVisible();
   await look(page, 'calendar');
   await expect(page.locator('ion-router-outlet')).toHaveAttribute('aria-hidden', 'true');
   await openPath(page, '/dashboard');
@@ -378,7 +379,7 @@ test('a guest changes language and currency, and finds them again at the next st
   await expect(page.getByRole('heading', { name: 'Se connecter' })).toBeVisible();
   await openPath(page, '/recharge-home');
   await page.getByRole('button', { name: 'Menu' }).click();
-  await expect(menu.getByRole('button', { name: 'Currency US dollar' })).toBeVisible();
+  await expect(menu.getByRole('button', { name: 'Devise US dollar' })).toBeVisible();
 });
 
 test('a script that got into the page does not run', async ({ page, expected }) => {

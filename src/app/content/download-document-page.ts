@@ -9,6 +9,7 @@ import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
 import type { DocumentRow } from './content-records';
 import { ContentService } from './content-service';
 import { documentKinds, getFileExtension } from './file-kinds';
@@ -16,7 +17,7 @@ import { documentKinds, getFileExtension } from './file-kinds';
 /** Documents that the company publishes for its members, to be saved. */
 @Component({
   selector: 'app-download-document',
-  imports: [AppHeaderComponent, IonIcon, ReportComponent, ReportRow],
+  imports: [AppHeaderComponent, IonIcon, LabelNamePipe, ReportComponent, ReportRow],
   template: `
     <app-app-header titleText="Account.DownloadDocument" [toShowTitle]="entry.labelled()" [menuButton]="true" />
     <app-report [refresher]="false" [counts]="false">
@@ -28,7 +29,7 @@ import { documentKinds, getFileExtension } from './file-kinds';
           <strong>{{ document.DocumentName }}</strong>
           <p>{{ document.FileName }}</p>
         </div>
-        <button type="button" class="icon-button" [attr.aria-label]="'Download ' + document.DocumentName" (click)="downloadDocument(document)">
+        <button type="button" class="icon-button" [attr.aria-label]="('Download' | labelname) + ' ' + document.DocumentName" (click)="downloadDocument(document)">
           <ion-icon name="cloud-download-outline" aria-hidden="true" />
         </button>
       </article>

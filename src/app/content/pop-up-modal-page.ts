@@ -4,18 +4,19 @@ import close from 'ionicons/close.svg';
 import playCircleOutline from 'ionicons/play-circle-outline.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { addIcons, IonIcon } from '../core/widgets/icons';
+import { LabelNamePipe } from '../labels/label-name-pipe';
 
 const slides = ['slide1', 'slide11', 'slide12', 'slide13', 'slide14', 'slide15', 'slide16', 'slide17', 'slide18', 'slide19'];
 
 /** Ten pictures about the business, one after the other. */
 @Component({
   selector: 'app-pop-up-modal',
-  imports: [IonIcon],
+  imports: [IonIcon, LabelNamePipe],
   host: { role: 'main' },
   template: `
     <h1>About Velmora</h1>
-    <button type="button" class="close" aria-label="Close" (click)="close()"><ion-icon name="close" aria-hidden="true" /></button>
-    <div class="track" #track tabindex="0" aria-label="Pictures" role="region" (scroll)="follow()">
+    <button type="button" class="close" [attr.aria-label]="'Close' | labelname" (click)="close()"><ion-icon name="close" aria-hidden="true" /></button>
+    <div class="track" #track tabindex="0" [attr.aria-label]="'Pictures' | labelname" role="region" (scroll)="follow()">
       @for (slide of slides; track slide) {
         <img [src]="'assets/popup/' + slide + '.jpg'" [alt]="'Picture ' + ($index + 1)" />
       }
@@ -23,14 +24,14 @@ const slides = ['slide1', 'slide11', 'slide12', 'slide13', 'slide14', 'slide15',
     <div class="foot">
       <span>
         @if (current() > 0) {
-          <button type="button" aria-label="Previous" (click)="show(current() - 1)"><ion-icon name="caret-back-circle-outline" aria-hidden="true" /></button>
+          <button type="button" [attr.aria-label]="'Previous' | labelname" (click)="show(current() - 1)"><ion-icon name="caret-back-circle-outline" aria-hidden="true" /></button>
         }
       </span>
       <p aria-live="polite">{{ current() + 1 }}/{{ slides.length }}</p>
       @if (isLast()) {
         <button type="button" (click)="close()">Close</button>
       } @else {
-        <button type="button" aria-label="Next" (click)="show(current() + 1)"><ion-icon name="play-circle-outline" aria-hidden="true" /></button>
+        <button type="button" [attr.aria-label]="'Next' | labelname" (click)="show(current() + 1)"><ion-icon name="play-circle-outline" aria-hidden="true" /></button>
       }
     </div>
   `,

@@ -17,21 +17,22 @@ import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
+import { LabelNamePipe } from '../labels/label-name-pipe';
 
 type ReferralLink = ReturnType<AppDataService['getReferralLinkList']>[number];
 
 /** Links under which somebody joins below a referral, as sample records. */
 @Component({
   selector: 'app-referral-link',
-  imports: [AppHeaderComponent, IonContent, IonFab, IonFabButton, IonIcon, RecordCardComponent],
+  imports: [AppHeaderComponent, IonContent, IonFab, IonFabButton, IonIcon, LabelNamePipe, RecordCardComponent],
   template: `
     <app-app-header titleText="Referral Link" [toShowTitle]="true" [menuButton]="true" />
     <ion-content>
       @for (link of links; track link.id) {
         <app-record-card [record]="link" [rows]="rows">
           <div>
-            <button type="button" class="icon-button" aria-label="Copy the link" (click)="copyCode(link)"><ion-icon name="copy-outline" aria-hidden="true" /></button>
-            <button type="button" class="icon-button" aria-label="Share the app" (click)="shareApp()"><ion-icon name="share-social-outline" aria-hidden="true" /></button>
+            <button type="button" class="icon-button" [attr.aria-label]="'Copy the link' | labelname" (click)="copyCode(link)"><ion-icon name="copy-outline" aria-hidden="true" /></button>
+            <button type="button" class="icon-button" [attr.aria-label]="'Share the app' | labelname" (click)="shareApp()"><ion-icon name="share-social-outline" aria-hidden="true" /></button>
           </div>
         </app-record-card>
       }

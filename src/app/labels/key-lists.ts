@@ -62,6 +62,7 @@ import { SelectDownlinePageLabels } from './keys/select-downline-page-labels';
 import { selectLocationLabels } from './keys/select-location-labels';
 import { setting } from './keys/setting';
 import { shopRiteVoucherPage } from './keys/shop-rite-voucher-page';
+import { spokenNames } from './keys/spoken-names';
 import { subscriptionHistoryLabel } from './keys/subscription-history-label';
 import { subscriptionLabel } from './keys/subscription-label';
 import { subscriptionReviewLabel } from './keys/subscription-review-label';
@@ -162,4 +163,5 @@ export const keyLists: Partial<Record<LabelGroup, string[]>> = {
   [LabelGroup.OrderAndAddress]: orderAndAddress,
   [LabelGroup.Ecommerce]: ecommerceLabels,
   [LabelGroup.rechargeHomePage]: rechargeHomePage,
+  [LabelGroup.spokenNames]: spokenNames,
 };

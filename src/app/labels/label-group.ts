@@ -88,4 +88,5 @@ export enum LabelGroup {
   fingerprintaccesspage = 86,
   viewElectricityDetails = 87,
   shopRiteVoucherPage = 88,
+  spokenNames = 89,
 }

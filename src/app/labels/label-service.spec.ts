@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Values } from '../core/state/values';
+import { setting } from './keys/setting';
 import { LabelGroup } from './label-group';
 import { LabelNamePipe } from './label-name-pipe';
 import { LabelService } from './label-service';
@@ -26,7 +27,9 @@ describe('labels', () => {
     asked.length = 0;
     answer = () => reply(['Common.OK', 'Fine']);
     vi.stubGlobal('fetch', (_: string, request: RequestInit) => {
-      asked.push(JSON.parse(request.body as string));
+      const question = JSON.parse(request.body as string);
+      if (!question.LabelNames.includes(setting[0])) return reply();
+      asked.push(question);
       return answer();
     });
     start();

@@ -14,6 +14,9 @@ const firstLists: Partial<Record<LabelGroup, string[]>> = {
   [LabelGroup.Login]: loginLabels,
 };
 
+/** What any screen may say. */
+const shared = [LabelGroup.AppStartComman, LabelGroup.spokenNames];
+
 const shortPause = 3000;
 const longPause = 60_000;
 
@@ -25,6 +28,8 @@ export class LabelService {
   private readonly labels = inject(AppLanguageValues);
   /** Texts that did not come. */
   private readonly missing = new Set<LabelGroup>();
+  private readonly underWay = new Map<LabelGroup, Promise<boolean>>();
+  private hasAskedForShared = false;
   private nextTry?: ReturnType<typeof setTimeout>;
   private pause = shortPause;
 
@@ -33,18 +38,34 @@ export class LabelService {
   }
 
   /** Answers whether the group's texts are there; screens go on either way, and take on what comes later. */
-  async fetchLanguageGroupWise(group: LabelGroup): Promise<boolean> {
+  fetchLanguageGroupWise(group: LabelGroup): Promise<boolean> {
+    const asked = this.underWay.get(group) ?? this.fetch(group).finally(() => this.underWay.delete(group));
+    this.underWay.set(group, asked);
+    return asked;
+  }
+
+  private async fetch(group: LabelGroup): Promise<boolean> {
     this.dropOutdated();
     this.missing.delete(group);
-    if (this.labels.labelGroupFachedNames.includes(group)) return true;
-    const { selectedLanguageId: language, currentLanguageVersion: version } = this.values;
-    const entries = await this.request(group, language);
-    if (language !== this.values.selectedLanguageId || version !== this.values.currentLanguageVersion) {
-      return this.fetchLanguageGroupWise(group);
+    if (!this.labels.labelGroupFachedNames.includes(group)) {
+      const { selectedLanguageId: language, currentLanguageVersion: version } = this.values;
+      const entries = await this.request(group, language);
+      if (language !== this.values.selectedLanguageId || version !== this.values.currentLanguageVersion) return this.fetch(group);
+      if (!entries) {
+        this.tryAgainLater(group);
+        return false;
+      }
+      this.setLanguageGroupPrefrence(group, entries);
     }
-    if (entries) this.setLanguageGroupPrefrence(group, entries);
-    else this.tryAgainLater(group);
-    return !!entries;
+    this.fetchShared();
+    return true;
+  }
+
+  /** They follow the first texts of a screen, and no screen waits for them. */
+  private fetchShared(): void {
+    if (this.hasAskedForShared) return;
+    this.hasAskedForShared = true;
+    for (const group of shared) void this.fetchLanguageGroupWise(group);
   }
 
   /** The member tries again: so do the texts. */
@@ -89,6 +110,7 @@ export class LabelService {
 
   /** Forgets every text, so that each is asked for again. */
   empty(): void {
+    this.hasAskedForShared = false;
     this.labels.replace([], []);
     this.storage.setPlainList(keys.languageLabels, []);
     this.storage.setPlainList(keys.fetchedLabelGroupNames, []);

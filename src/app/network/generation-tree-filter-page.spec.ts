@@ -13,14 +13,14 @@ const ada = { Name: 'Ada', MJD_MemID: 5, MJD_MemNo: 'VM5' };
 describe('the search of a tree', () => {
   const getAutoSearchTerm = vi.fn<MyNetworkService['getAutoSearchTerm']>(async () => success([ada]));
   const close = vi.fn<(result?: object) => Promise<void>>();
-  const populateAlert = vi.fn();
+  const showFailure = vi.fn();
   beforeEach(() => vi.clearAllMocks());
 
   async function open(tree: keyof typeof trees, selected = '') {
     TestBed.configureTestingModule({
       providers: [
         { provide: MyNetworkService, useValue: { getAutoSearchTerm } },
-        { provide: CommonUtilityService, useValue: { populateAlert } },
+        { provide: CommonUtilityService, useValue: { showFailure } },
         { provide: Dialogs, useValue: { close } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true } },
         { provide: Navigator, useValue: { state: () => ({}) } },
@@ -57,7 +57,7 @@ describe('the search of a tree', () => {
     const { apply, type, matches } = await open(tree, 'VM5');
     expect(matches()).toHaveLength(offered);
     apply.click();
-    expect([close.mock.lastCall?.[0], populateAlert.mock.calls.length]).toEqual([untouched && { member: undefined }, untouched ? 0 : 1]);
+    expect([close.mock.lastCall?.[0], showFailure.mock.calls.length]).toEqual([untouched && { member: undefined }, untouched ? 0 : 1]);
     await type('VM55');
     matches()[0].click();
     await type('something else');

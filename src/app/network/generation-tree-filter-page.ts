@@ -90,7 +90,7 @@ export class GenerationTreeFilterPage {
 
   protected apply(): void {
     if (this.chosen || !this.rules().needsMember) return void this.close({ member: this.chosen });
-    void this.feedback.populateAlert({ header: 'Error', message: 'Enter valid search text to select from augo-suggest list.' });
+    this.feedback.showFailure({ text: 'Enter valid search text to select from augo-suggest list.', refused: true });
   }
 
   protected close(result?: TreeFilterResult): Promise<void> {

@@ -97,7 +97,7 @@ export class MemberTree {
   }
 
   private tell({ text, refused }: { text: string; refused?: true }): void {
-    if (refused && this.kind.refusalsInAlert) void this.feedback.populateAlert({ header: 'Error', message: text, cancel: true });
+    if (refused && this.kind.refusalsInAlert) this.feedback.showFailure({ text, refused: true });
     else this.feedback.showErrorToast(text);
   }
 

@@ -24,7 +24,7 @@ import { TreeViewMemberDetailsPage } from './tree-view-member-details-page';
         <button type="button" class="more" (click)="viewMemberInfo()">
           <span class="name">@if (node.IsDirect) {<b>*</b>}{{ node.MemName }}</span>
           <span class="no">{{ node.MemNo }}</span>
-          <ion-icon name="information-circle-outline" [attr.aria-hidden]="null" aria-label="Details" />
+          <ion-icon name="information-circle-outline" [attr.aria-hidden]="null" [attr.aria-label]="'Details' | labelname" />
         </button>
       </div>
     } @else if (node.IsAvailable) {

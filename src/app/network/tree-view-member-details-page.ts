@@ -4,17 +4,18 @@ import closeOutline from 'ionicons/close-outline.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { entryById, Values } from '../core/state/values';
 import { addIcons, IonIcon } from '../core/widgets/icons';
+import { LabelNamePipe } from '../labels/label-name-pipe';
 import { getDataValue } from './member-details';
 import type { Figure, TreeNode, TreePopupRows } from './tree-records';
 
 /** What the server tells of a member in a tree; it chooses the rows. */
 @Component({
   selector: 'app-tree-view-member-details',
-  imports: [IonButton, IonIcon],
+  imports: [IonButton, IonIcon, LabelNamePipe],
   template: `
     <header>
       <h2>Member Details</h2>
-      <ion-button fill="clear" aria-label="Close" (click)="closeModel()"><ion-icon slot="icon-only" name="close-outline" aria-hidden="true" /></ion-button>
+      <ion-button fill="clear" [attr.aria-label]="'Close' | labelname" (click)="closeModel()"><ion-icon slot="icon-only" name="close-outline" aria-hidden="true" /></ion-button>
     </header>
     <dl [class.stacked]="genrationTreeDetail()" [style.--figures.ch]="widest()">
       @for (row of rows(); track $index) {

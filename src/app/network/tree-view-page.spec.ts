@@ -19,7 +19,7 @@ const sought = (id: number): TreeFilterResult => ({ member: { Name: 'Sought', MJ
 
 describe('a tree', () => {
   const getApiCall = vi.fn<BaseApiProvider['getApiCall']>();
-  const feedback = { showErrorToast: vi.fn(), populateAlert: vi.fn() };
+  const feedback = { showErrorToast: vi.fn(), showFailure: vi.fn() };
   const root = vi.fn<(path: string) => Promise<boolean>>();
   const turn = vi.fn<(orientation: Orientation) => boolean>();
   const openDialog = vi.fn<() => Promise<TreeFilterResult | undefined>>();
@@ -155,7 +155,7 @@ describe('a tree', () => {
   ])('%s tells why %j brings no tree, and tries again', async (tree, body, toast, alert) => {
     getApiCall.mockResolvedValueOnce({ ok: true, body });
     const { element, settle } = await open(tree);
-    expect([feedback.showErrorToast.mock.lastCall?.[0], feedback.populateAlert.mock.lastCall?.[0].message]).toEqual([toast, alert]);
+    expect([feedback.showErrorToast.mock.lastCall?.[0], feedback.showFailure.mock.lastCall?.[0].text]).toEqual([toast, alert]);
     element.querySelector<HTMLElement>('app-try-again ion-button')?.click();
     await settle();
     expect(element.querySelectorAll('app-tree-element')).toHaveLength(1);
@@ -181,7 +181,7 @@ describe('a tree', () => {
     await page.tap(node);
     expect(handedOver(page.values)).toEqual(place ?? Object.values(old));
     expect(root.mock.calls).toEqual(place ? [['/sign-up']] : []);
-    expect(feedback.populateAlert).toHaveBeenCalledTimes(place ? 0 : 1);
+    expect(feedback.showFailure).toHaveBeenCalledTimes(place ? 0 : 1);
   });
 
   it('a place that is missing hides neither those beside it nor those below them', async () => {
@@ -196,7 +196,7 @@ describe('a tree', () => {
   it('a place that nobody can take does nothing', async () => {
     const page = await open('binary');
     await page.tap({ MemId: null, IsAvailable: false });
-    expect([getApiCall.mock.calls.length, root.mock.calls.length, feedback.populateAlert.mock.calls.length]).toEqual([1, 0, 0]);
+    expect([getApiCall.mock.calls.length, root.mock.calls.length, feedback.showFailure.mock.calls.length]).toEqual([1, 0, 0]);
   });
 
   it.each<[keyof typeof trees, Orientation[]]>([

@@ -119,7 +119,7 @@ export class TreeViewPage {
   /** Hands the place to registration, or says that nobody can be registered there. */
   private register(node: TreeNode): void {
     const place = this.kind.closedPlans?.includes(String(node.PlanType)) ? undefined : newcomerAt(node);
-    if (!place) return void this.feedback.populateAlert({ header: 'Error', message: 'This facility currently not available.', cancel: true });
+    if (!place) return this.feedback.showFailure({ text: 'This facility currently not available.', refused: true });
     Object.assign(this.values, place);
     void this.navigator.root('/sign-up');
   }

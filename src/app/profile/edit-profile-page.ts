@@ -153,7 +153,7 @@ export class EditProfilePage {
 
   private async getDocuments(): Promise<void> {
     const documents = await this.profile.getMemberKYCDocuments();
-    if (!documents.ok && this.isOnTop()) void this.feedback.populateAlert({ header: 'Error', message: documents.text, cancel: true });
+    if (!documents.ok && this.isOnTop()) this.feedback.showFailure({ text: documents.text, refused: true });
   }
 
   /** Opens the first section with a fault. What has no field on the screen is told. */

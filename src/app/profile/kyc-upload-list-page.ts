@@ -93,7 +93,7 @@ export class KycUploadListPage {
     const stored = await answer;
     if (stored.ok && stored.data) this.feedback.showSuccessToast(this.labels.getLanguageResoureString('kycupload.success.toastmsg'));
     if (stored.ok) await this.entry.enter();
-    else if (stored.text) void this.feedback.populateAlert({ header: 'Error', message: stored.text, cancel: true });
+    else if (stored.text) this.feedback.showFailure({ text: stored.text, refused: true });
     this.sending.set('');
   }
 

@@ -20,7 +20,7 @@ import type { ProfileRecord } from './profile-types';
   template: `
     <button type="button" [disabled]="isSending()" [attr.aria-label]="'Account.Fields.SelectProfileImage' | labelname" (click)="changeProfile()">
       @if (isSending()) {
-        <ion-spinner name="crescent" aria-label="Please wait" />
+        <ion-spinner name="crescent" [attr.aria-label]="'Please wait' | labelname" />
       } @else {
         <img width="96" height="96" alt="" [appPicture]="values.profilePictureUrl" />
       }

@@ -16,7 +16,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
       <b>{{ code() }}</b>
     </div>
     @if (code(); as text) {
-      <ion-button fill="clear" [attr.aria-label]="'Copy ' + (label() | labelname)" (click)="copy(text)">
+      <ion-button fill="clear" [attr.aria-label]="('Copy' | labelname) + ' ' + (label() | labelname)" (click)="copy(text)">
         <ion-icon slot="icon-only" name="copy-outline" aria-hidden="true" />
       </ion-button>
     }

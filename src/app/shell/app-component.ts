@@ -23,6 +23,7 @@ import { Navigator } from '../core/navigation/navigator';
 import { EventService } from '../core/state/event-service';
 import { Values } from '../core/state/values';
 import { addIcons, IonIcon } from '../core/widgets/icons';
+import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { assist } from './assistive';
 import { dropSecondTaps } from './double-taps';
@@ -37,7 +38,7 @@ const openedForward = ['category-list', '/vacation-page', '/rank-details-page', 
 
 @Component({
   selector: 'app-root',
-  imports: [ConnectionCover, IonApp, IonContent, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, NgTemplateOutlet],
+  imports: [ConnectionCover, IonApp, IonContent, IonIcon, IonItem, IonList, IonMenu, IonRouterOutlet, LabelNamePipe, NgTemplateOutlet],
   templateUrl: './app-component.html',
   styleUrl: './app-component.scss',
 })

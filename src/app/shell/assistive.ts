@@ -1,11 +1,13 @@
 import { afterNextRender, effect, inject } from '@angular/core';
 import { Values } from '../core/state/values';
+import { AppLanguageValues } from '../labels/app-language-values';
 
 const dialogs = 'ion-modal, ion-alert, ion-action-sheet, ion-popover, ion-loading';
 
 /** What screen readers and keyboards need of the app as a whole. Call it while the app's root is built. */
 export function assist(): void {
   const values = inject(Values);
+  const labels = inject(AppLanguageValues);
   effect(() => {
     const { availableLanguages, selectedLanguageId } = values;
     document.documentElement.lang = languageOf(availableLanguages.find(({ Id }) => Id === Number(selectedLanguageId))?.FlagName);
@@ -15,6 +17,7 @@ export function assist(): void {
     if (!app) return;
     new MutationObserver((changes) => changes.forEach((change) => followDialogs(app, change))).observe(app, { childList: true });
     new MutationObserver(reachContents(app)).observe(app, { childList: true, subtree: true });
+    new MutationObserver(nameSearches(app, labels)).observe(app, { childList: true, subtree: true });
   });
 }
 
@@ -54,5 +57,14 @@ function reachContents(app: Element): () => void {
       reached.add(content);
       void content.getScrollElement().then((area) => (area.tabIndex = 0));
     }
+  };
+}
+
+/** Ionic names them "search text", in English alone. */
+function nameSearches(app: Element, labels: AppLanguageValues): () => void {
+  const fields = app.getElementsByClassName('searchbar-input');
+  return () => {
+    const name = labels.find('Search') ?? 'Search';
+    for (const field of fields) if (field.ariaLabel !== name) field.ariaLabel = name;
   };
 }

@@ -16,6 +16,7 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { SubscriptionService } from './subscription-service';
 import type { UpgradeRow } from './upgrade-types';
@@ -25,7 +26,9 @@ const hasProof = ({ PictureThumbnailUrl }: UpgradeRow) => PictureThumbnailUrl !=
 /** The upgrades that the member has asked for, with their receipts and payment proofs. */
 @Component({
   selector: 'app-upgrade-detail',
-  imports: [AppHeaderComponent, IonFab, IonFabButton, IonIcon, RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent],
+  imports: [
+    AppHeaderComponent, IonFab, IonFabButton, IonIcon, LabelNamePipe, RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent,
+  ],
   template: `
     <app-app-header titleText="Dashboard.MyDetails.UpgradeDetails" [toShowTitle]="entry.labelled()" [menuButton]="true" />
     <app-report>
@@ -34,7 +37,7 @@ const hasProof = ({ PictureThumbnailUrl }: UpgradeRow) => PictureThumbnailUrl !=
       </app-record-card>
       @if (upgrades.state() !== 'loading') {
         <ion-fab slot="fixed" horizontal="end">
-          <ion-fab-button aria-label="Upgrade package" (click)="navigator.forward('/upgrade-transaction')">
+          <ion-fab-button [attr.aria-label]="'Upgrade package' | labelname" (click)="navigator.forward('/upgrade-transaction')">
             <ion-icon name="add" aria-hidden="true" />
           </ion-fab-button>
         </ion-fab>

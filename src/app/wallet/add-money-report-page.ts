@@ -19,6 +19,7 @@ import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
+import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { EWalletService } from './e-wallet-service';
 import { CancelRequestComponent, RequestCancelling } from './request-cancelling';
@@ -31,7 +32,7 @@ const isCheque = ({ SystemName }: AddMoneyReportRow) => SystemName === PaymentMe
 @Component({
   selector: 'app-add-money-report',
   imports: [
-    AppHeaderComponent, AuthanticationForWalletComponent, CancelRequestComponent, IonFab, IonFabButton, IonIcon, MarkupPipe,
+    AppHeaderComponent, AuthanticationForWalletComponent, CancelRequestComponent, IonFab, IonFabButton, IonIcon, LabelNamePipe, MarkupPipe,
     RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent,
   ],
   templateUrl: './add-money-report-page.html',

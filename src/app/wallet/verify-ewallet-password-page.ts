@@ -17,7 +17,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
       <div class="top">
         <ion-icon name="wallet-outline" aria-hidden="true" />
         <p>{{ 'admin.customers.customers.list.enterpassword.hint' | labelname }}</p>
-        <ion-button fill="clear" aria-label="Close" (click)="dialogs.close(false)"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
+        <ion-button fill="clear" [attr.aria-label]="'Close' | labelname" (click)="dialogs.close(false)"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
       </div>
       <app-password-field [placeholder]="'admin.customers.customers.list.enterpassword.hint' | labelname" [(value)]="ewalletPassword" />
       <ion-button expand="block" type="submit" [disabled]="ewalletPassword().length < 4">{{ 'account.register.result.continue' | labelname }}</ion-button>

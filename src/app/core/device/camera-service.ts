@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
 import { failure, success, type Outcome } from '../server/reply';
 import { ChosenFile, openFileDialog } from './chosen-file';
@@ -8,7 +9,7 @@ import { isPhone } from './phone';
 
 export type PictureSource = 'camera' | 'gallery';
 
-/** The question where a picture shall come from, and what is wanted of it. */
+/** The question where a picture shall come from, and what is wanted of it. Its texts may be label keys. */
 export interface PictureQuestion {
   header: string;
   galleryText?: string;
@@ -32,6 +33,7 @@ const unreadable = 'Not able to resolve native path.';
 /** Pictures from the camera and the photo library, always as JPEG. */
 @Service()
 export class CameraService {
+  private readonly labels = inject(LabelService);
   private readonly sheets = inject(ActionSheetController);
   private readonly text = ownTexts({
     'account.fields.actionsheet.selectpancard': 'Choose from library',
@@ -61,15 +63,19 @@ export class CameraService {
 
   private async askForSource({ header, galleryText, cameraText, cancelText }: PictureQuestion, take: (source: PictureSource) => void): Promise<void> {
     const sheet = await this.sheets.create({
-      header,
+      header: this.worded(header),
       buttons: [
-        { text: galleryText ?? this.text('account.fields.actionsheet.selectpancard'), handler: () => take('gallery') },
-        { text: cameraText ?? this.text('Account.Fields.actionsheet.opencamera'), handler: () => take('camera') },
-        { text: cancelText ?? this.text('Common.Cancel'), role: 'cancel' },
+        { text: galleryText ? this.worded(galleryText) : this.text('account.fields.actionsheet.selectpancard'), handler: () => take('gallery') },
+        { text: cameraText ? this.worded(cameraText) : this.text('Account.Fields.actionsheet.opencamera'), handler: () => take('camera') },
+        { text: cancelText ? this.worded(cancelText) : this.text('Common.Cancel'), role: 'cancel' },
       ],
     });
     await sheet.present();
     await sheet.onDidDismiss();
+  }
+
+  private worded(text: string): string {
+    return this.labels.getLanguageResoureString(text) || text;
   }
 }
 

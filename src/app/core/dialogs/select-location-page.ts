@@ -42,7 +42,7 @@ const thanks = '&copy; <a href="https://www.openstreetmap.org/copyright" target=
           <ion-skeleton-text />
         }
         <ion-buttons slot="end">
-          <ion-button aria-label="Close" (click)="close()"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
+          <ion-button [attr.aria-label]="'Close' | labelname" (click)="close()"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
         </ion-buttons>
       </ion-toolbar>
     </ion-header>

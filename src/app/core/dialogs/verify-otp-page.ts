@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { AppApiService } from '../server/app-api-service';
 import { OtpPurpose } from '../state/enums';
@@ -15,7 +16,9 @@ import type { OtpQuestion, OtpAnswer } from './one-time-code';
 /** Takes the code that the member has received. Open it with `OneTimeCode`; opened by its path it serves no purpose. */
 @Component({
   selector: 'app-verify-otp',
-  imports: [AppHeaderComponent, CustomLoaderComponent, FieldComponent, IonButton, IonContent, IonInput, IonSpinner],
+  imports: [
+    AppHeaderComponent, CustomLoaderComponent, FieldComponent, IonButton, IonContent, IonInput, IonSpinner, LabelNamePipe,
+  ],
   template: `
     <app-app-header titleText="Verify OTP" [toShowTitle]="true" [toShowFilterCloseButton]="true" (closeFilter)="dismiss()" />
     @if (isOtpReceived()) {
@@ -52,7 +55,7 @@ import type { OtpQuestion, OtpAnswer } from './one-time-code';
           @if (otpType()) {
             <div class="again">
               @if (resendOTP()) {
-                <ion-spinner name="crescent" color="primary" aria-label="Please wait" />
+                <ion-spinner name="crescent" color="primary" [attr.aria-label]="'Please wait' | labelname" />
               } @else {
                 <button type="button" class="link" (click)="getOtp()">Resend</button>
               }

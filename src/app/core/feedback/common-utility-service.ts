@@ -38,7 +38,7 @@ export class CommonUtilityService {
   private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((file) => file.ToastController));
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
-  private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'app.alert.sure': 'Are you sure?' });
+  private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'Common.Error': 'Error', 'app.alert.sure': 'Are you sure?' });
   /** The open questions, or those on their way, by their texts. */
   private readonly questions = new Map<string, Promise<HTMLIonAlertElement>>();
   private loading: Promise<HTMLIonLoadingElement> | undefined;
@@ -58,7 +58,7 @@ export class CommonUtilityService {
 
   /** The server's own no stays until it is answered; a request that failed shows a toast. */
   showFailure({ text, refused }: { text: string; refused?: true }): void {
-    if (refused) void this.populateAlert({ header: 'Error', message: text, cancel: true });
+    if (refused) void this.populateAlert({ header: this.text('Common.Error'), message: text });
     else void this.showErrorToasts(text);
   }
 

@@ -15,7 +15,6 @@ export class NotificationCount {
     if (!this.values.isLoggedIn) return;
     const reply = await this.api.getNotificationCount();
     if (reply.ok) this.values.notifyCount = reply.data?.notificationCount ?? this.values.notifyCount;
-    else if (reply.refused) await this.commonService.populateAlert({ header: 'Error', message: reply.text });
-    else this.commonService.showErrorToast(reply.text);
+    else this.commonService.showFailure(reply);
   }
 }

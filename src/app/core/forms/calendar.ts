@@ -1,6 +1,7 @@
 import { afterNextRender, Component, DestroyRef, ElementRef, inject, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
+import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
 import { Dialogs } from '../dialogs/dialogs';
 import { type Day, today } from './dates';
@@ -32,6 +33,7 @@ const farAhead = () => `${new Date().getFullYear() + 20}-12-31`;
   styles: `:host { display: flex; flex-direction: column; align-items: end; background: var(--surface); }`,
 })
 export class Calendar {
+  private readonly labels = inject(LabelService);
   protected readonly dialogs = inject(Dialogs);
   protected readonly text = ownTexts({ 'app.common.close': 'Close', 'app.filter.clear': 'Clear' });
   protected readonly locale = document.documentElement.lang;
@@ -56,7 +58,7 @@ export class Calendar {
     });
   }
 
-  /** Its days are buttons, which are pressed, not selected; the month's name is its button's, in the member's language. */
+  /** Its days are buttons, which are pressed, not selected; the month's name is its button's. Ionic names the others in English. */
   private mark(): void {
     const { shadowRoot, classList } = this.element().nativeElement;
     for (const day of shadowRoot?.querySelectorAll('.calendar-day') ?? []) {
@@ -66,6 +68,10 @@ export class Calendar {
     const month = shadowRoot?.querySelector('.calendar-month-year-toggle');
     month?.removeAttribute('aria-label');
     if (month) month.ariaExpanded = `${classList.contains('show-month-and-year')}`;
+    for (const name of ['Previous month', 'Next month', 'Select a month', 'Select a year']) {
+      const text = this.labels.getLanguageResoureString(name);
+      if (text && text !== name) shadowRoot?.querySelector(`[aria-label="${name}"]`)?.setAttribute('aria-label', text);
+    }
   }
 
   /** Only days count: the wheels for month and year change the value too, but merely turn the calendar. */

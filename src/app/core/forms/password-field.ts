@@ -5,6 +5,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import eye from 'ionicons/eye.svg';
 import eyeOff from 'ionicons/eye-off.svg';
 import lockClosedOutline from 'ionicons/lock-closed-outline.svg';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { FieldComponent } from '../widgets/field';
 import { addIcons, IonIcon } from '../widgets/icons';
 import { errorTexts } from './error-texts';
@@ -12,7 +13,7 @@ import { errorTexts } from './error-texts';
 /** A password, hidden until the member asks to see it. */
 @Component({
   selector: 'app-password-field',
-  imports: [FieldComponent, IonButton, IonIcon, IonInput],
+  imports: [FieldComponent, IonButton, IonIcon, IonInput, LabelNamePipe],
   template: `
     <app-field [label]="label()" [required]="required()" [error]="error() || found()">
       <ion-input
@@ -27,7 +28,7 @@ import { errorTexts } from './error-texts';
         @if (!label()) {
           <ion-icon slot="start" name="lock-closed-outline" aria-hidden="true" />
         }
-        <ion-button fill="clear" slot="end" aria-label="Show password" [attr.aria-pressed]="isShown()" (click)="isShown.set(!isShown())">
+        <ion-button fill="clear" slot="end" [attr.aria-label]="'Show password' | labelname" [attr.aria-pressed]="isShown()" (click)="isShown.set(!isShown())">
           <ion-icon slot="icon-only" [name]="isShown() ? 'eye' : 'eye-off'" aria-hidden="true" />
         </ion-button>
       </ion-input>

@@ -28,13 +28,13 @@ import { addIcons, IonIcon } from './icons';
       <ion-toolbar>
         <ion-buttons slot="start">
           @if (menuButton()) {
-            <ion-menu-button aria-label="Menu" />
+            <ion-menu-button [attr.aria-label]="'Menu' | labelname" />
           }
           @if (backButton()) {
-            <ion-button aria-label="Back" (click)="goBack()"><ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" /></ion-button>
+            <ion-button [attr.aria-label]="'Back' | labelname" (click)="goBack()"><ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" /></ion-button>
           }
           @if (backButtonOnList()) {
-            <ion-button aria-label="Back" (click)="goBackOnList()"><ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" /></ion-button>
+            <ion-button [attr.aria-label]="'Back' | labelname" (click)="goBackOnList()"><ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" /></ion-button>
           }
           <ng-content select="[start]" />
         </ion-buttons>
@@ -50,7 +50,7 @@ import { addIcons, IonIcon } from './icons';
         </ion-title>
         <ion-buttons slot="end">
           @if (toShowFilterButton()) {
-            <ion-button [attr.aria-label]="toShowBadge() ? 'Filter, in force ' + (filteredCount() ?? '') : 'Filter'" (click)="openFilter.emit()">
+            <ion-button [attr.aria-label]="toShowBadge() ? ('Filter, in force' | labelname) + ' ' + (filteredCount() ?? '') : ('Filter' | labelname)" (click)="openFilter.emit()">
               <ion-icon slot="icon-only" name="funnel-outline" aria-hidden="true" />
               @if (toShowBadge()) {
                 <ion-badge>{{ filteredCount() }}</ion-badge>
@@ -58,10 +58,10 @@ import { addIcons, IonIcon } from './icons';
             </ion-button>
           }
           @if (toShowFilterCloseButton()) {
-            <ion-button aria-label="Close" (click)="closeFilter.emit()"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
+            <ion-button [attr.aria-label]="'Close' | labelname" (click)="closeFilter.emit()"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
           }
           @if (toShowCartButton()) {
-            <ion-button [attr.aria-label]="badgeCount() ? 'Cart, ' + badgeCount() : 'Cart'" (click)="goToCart()">
+            <ion-button [attr.aria-label]="('Cart' | labelname) + (badgeCount() ? ', ' + badgeCount() : '')" (click)="goToCart()">
               <ion-icon slot="icon-only" name="cart-outline" aria-hidden="true" />
               @if (badgeCount() !== 0) {
                 <ion-badge>{{ badgeCount() }}</ion-badge>
@@ -69,10 +69,10 @@ import { addIcons, IonIcon } from './icons';
             </ion-button>
           }
           @if (toShowAddButton()) {
-            <ion-button aria-label="Add address" (click)="addAddress()"><ion-icon slot="icon-only" name="add-circle-outline" aria-hidden="true" /></ion-button>
+            <ion-button [attr.aria-label]="'Add address' | labelname" (click)="addAddress()"><ion-icon slot="icon-only" name="add-circle-outline" aria-hidden="true" /></ion-button>
           }
           @if (toShowPopoverButton()) {
-            <ion-button aria-label="More" (click)="openPopOver.emit($event)"><ion-icon slot="icon-only" name="ellipsis-vertical" aria-hidden="true" /></ion-button>
+            <ion-button [attr.aria-label]="'More' | labelname" (click)="openPopOver.emit($event)"><ion-icon slot="icon-only" name="ellipsis-vertical" aria-hidden="true" /></ion-button>
           }
           @if (toInvoiceDownloadButton()) {
             <ion-button class="chip" fill="outline" shape="round" (click)="downloadInvoice.emit()">{{ 'Admin.Orders.PdfInvoice' | labelname }}</ion-button>

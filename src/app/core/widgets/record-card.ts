@@ -76,13 +76,13 @@ export class RecordRowsComponent<T extends object> {
  */
 @Component({
   selector: 'app-record-card',
-  imports: [IonIcon, NgTemplateOutlet, RecordRowsComponent],
+  imports: [IonIcon, LabelNamePipe, NgTemplateOutlet, RecordRowsComponent],
   template: `
     <div class="top">
       <div><ng-content select="[head]" /></div>
       <ng-content select="[end]" />
       @if (details().length) {
-        <button type="button" class="toggle" aria-label="Details" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+        <button type="button" class="toggle" [attr.aria-label]="'Details' | labelname" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
           <ion-icon [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
         </button>
       }

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import close from 'ionicons/close.svg';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { Dialogs } from '../dialogs/dialogs';
 import { PopupKind } from '../state/enums';
 import { addIcons, IonIcon } from './icons';
@@ -12,10 +13,10 @@ const pictures: Partial<Record<PopupKind, string>> = {
 /** The outcome of a transaction, as a small card over the screen. Open it with `ResultPopup`. */
 @Component({
   selector: 'app-success-failure',
-  imports: [IonIcon],
+  imports: [IonIcon, LabelNamePipe],
   template: `
     @if (picture()) {
-      <button type="button" class="icon-button" aria-label="Close" (click)="dismiss()"><ion-icon name="close" aria-hidden="true" /></button>
+      <button type="button" class="icon-button" [attr.aria-label]="'Close' | labelname" (click)="dismiss()"><ion-icon name="close" aria-hidden="true" /></button>
       <img [src]="picture()" width="40" height="40" alt="" />
       <p role="status">{{ Title() }}</p>
     }

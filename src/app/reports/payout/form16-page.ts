@@ -11,12 +11,13 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
 import { DashboardService, type Form16Document, type Form16Query } from '../../dashboard/dashboard-service';
 import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { allDocuments } from './commission-records';
 
 /** The member's Form 16 tax documents, each of which can be saved. */
 @Component({
   selector: 'app-form16',
-  imports: [AppHeaderComponent, IonIcon, RecordCardComponent, ReportComponent, ReportRow],
+  imports: [AppHeaderComponent, IonIcon, LabelNamePipe, RecordCardComponent, ReportComponent, ReportRow],
   template: `
     <app-app-header
       titleText="Web.Catalog.MemberMenu.UploadForm16DocumentReport"
@@ -29,7 +30,7 @@ import { allDocuments } from './commission-records';
     <app-report [refresher]="false">
       <app-record-card *reportRow="let document of list" [record]="document" [rows]="rows">
         <span head>{{ document.FileName }}</span>
-        <button end type="button" class="icon-button" aria-label="Download" (click)="downloadDocument(document)"><ion-icon name="cloud-download-outline" aria-hidden="true" /></button>
+        <button end type="button" class="icon-button" [attr.aria-label]="'Download' | labelname" (click)="downloadDocument(document)"><ion-icon name="cloud-download-outline" aria-hidden="true" /></button>
       </app-record-card>
     </app-report>
   `,

@@ -5,12 +5,13 @@ import { money } from '../../core/forms/money';
 import { FilterFrameComponent } from '../../core/report/filter-frame';
 import { Values } from '../../core/state/values';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { allPrices } from './product-filter';
 
 /** Narrows a listing to a range of prices. It starts at its full width. */
 @Component({
   selector: 'app-product-filter',
-  imports: [FilterFrameComponent, FormField, IonRange, SectionTitleComponent],
+  imports: [FilterFrameComponent, FormField, IonRange, LabelNamePipe, SectionTitleComponent],
   template: `
     @let ends = fields.priceRange().value();
     <app-filter-frame titleText="Filter" [fields]="fields">
@@ -22,7 +23,7 @@ import { allPrices } from './product-filter';
             <span class="money">{{ symbol() }}&nbsp;{{ money(shown(ends.upper)) }}</span>
           </p>
           <ion-range
-            aria-label="Price"
+            [attr.aria-label]="'Price' | labelname"
             [formField]="fields.priceRange"
             [dualKnobs]="true"
             [pin]="true"

@@ -4,6 +4,7 @@ import close from 'ionicons/close.svg';
 import { Dialogs } from '../../core/dialogs/dialogs';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { PictureDirective } from '../../core/widgets/picture';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { CartItemAnswer } from './cart-item-sheet-service';
 import type { CartLine } from './cart-types';
 
@@ -13,7 +14,7 @@ export const neededHeight = 210;
 /** Two ways out of the cart for a line. Open it with `CartItemSheetService`. */
 @Component({
   selector: 'app-remove-wishlist-modal',
-  imports: [IonButton, IonIcon, PictureDirective],
+  imports: [IonButton, IonIcon, LabelNamePipe, PictureDirective],
   template: `
     <div class="item">
       <img [appPicture]="productProperties()?.Picture?.ImageUrl" instead="assets/image-placeholder.svg" width="72" height="72" alt="" />
@@ -21,7 +22,7 @@ export const neededHeight = 210;
         <h2>Move from cart</h2>
         <p>Are you sure you want to move this item from cart?</p>
       </div>
-      <button type="button" class="icon-button" aria-label="Close" (click)="dialogs.close()"><ion-icon name="close" aria-hidden="true" /></button>
+      <button type="button" class="icon-button" [attr.aria-label]="'Close' | labelname" (click)="dialogs.close()"><ion-icon name="close" aria-hidden="true" /></button>
     </div>
     <div class="ways">
       <ion-button fill="outline" (click)="answer({ remove: true })">Remove</ion-button>

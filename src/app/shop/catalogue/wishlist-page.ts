@@ -17,6 +17,7 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { NoRecordFoundComponent } from '../../core/widgets/no-record-found';
 import { PictureDirective } from '../../core/widgets/picture';
 import { LabelGroup } from '../../labels/label-group';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { ownTexts } from '../../labels/own-texts';
 import type { WishlistEntry, WishlistReply } from './cart-types';
 import { OrderService } from './order-service';
@@ -27,7 +28,7 @@ import { ShopperService } from './shopper-service';
 @Component({
   selector: 'app-wishlist',
   imports: [
-    AppHeaderComponent, ButtonSpinnerComponent, IonContent, IonIcon, IonRefresher, IonRefresherContent, NoRecordFoundComponent, PictureDirective,
+    AppHeaderComponent, ButtonSpinnerComponent, IonContent, IonIcon, IonRefresher, IonRefresherContent, LabelNamePipe, NoRecordFoundComponent, PictureDirective,
     WaitingComponent,
   ],
   templateUrl: './wishlist-page.html',

@@ -6,17 +6,18 @@ import { webAddress } from '../../core/device/web-address';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Values } from '../../core/state/values';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
 
 /** Where a bank transfer goes, as a QR code. */
 @Component({
   selector: 'app-payment-code',
-  imports: [IonButton, IonIcon],
+  imports: [IonButton, IonIcon, LabelNamePipe],
   template: `
     @if (address(); as address) {
       <p>
         QR code
-        <ion-button fill="clear" aria-label="Download the QR code" (click)="download(address)">
+        <ion-button fill="clear" [attr.aria-label]="'Download the QR code' | labelname" (click)="download(address)">
           <ion-icon slot="icon-only" name="download-outline" aria-hidden="true" />
         </ion-button>
       </p>
