@@ -157,6 +157,6 @@ export class StartUp {
       this.environtmentText.set(`${this.values.getApiEnvironment()} ${version}`);
       if (version !== currentAppVersion && (isMandatoryUpdate || !doNotShowUpdateAgain)) return this.openInstead('/update-app');
     }
-    this.landing.redirectToInitialScreen();
+    void this.landing.redirectToInitialScreen();
   }
 }

@@ -4,7 +4,7 @@ import { CommonUtilityService } from '../../core/feedback/common-utility-service
 import { Navigator } from '../../core/navigation/navigator';
 import { AppApiService } from '../../core/server/app-api-service';
 import { localstorageKeys } from '../../core/server/app-constants';
-import { type Outcome } from '../../core/server/reply';
+import { failure, type Outcome } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { entryById, Values } from '../../core/state/values';
 import { LabelGroup } from '../../labels/label-group';
@@ -63,9 +63,10 @@ export class Preferences {
     for (;;) {
       await this.feedback.showLoading();
       const outcome = await this.api.updateMemberAppCurrency(id).finally(() => this.feedback.hideLoading());
-      if (!outcome.ok && outcome.unsure && (await this.wantsAnotherTry())) continue;
+      const isOpen = !outcome.ok && outcome.unsure;
+      if (isOpen && (await this.wantsAnotherTry())) continue;
       this.storage.removeLocalstorageItem(localstorageKeys.isCurrencyOpen);
-      return outcome;
+      return isOpen ? failure('') : outcome;
     }
   }
 

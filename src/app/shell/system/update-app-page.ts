@@ -37,7 +37,7 @@ export class UpdateAppPage {
   /** The app moves on by itself, whatever comes of the store. */
   protected updateApp(): void {
     void this.app.openStore();
-    setTimeout(() => this.landing.redirectToInitialScreen(), 3000);
+    setTimeout(() => void this.landing.redirectToInitialScreen(), 3000);
   }
 
   protected cancleUpdate(): void {
@@ -45,6 +45,6 @@ export class UpdateAppPage {
       this.values.doNotShowUpdateAgain = true;
       this.storage.setLocalstorage(localstorageKeys.doNotShowAgainUpdate, true);
     }
-    this.landing.redirectToInitialScreen();
+    void this.landing.redirectToInitialScreen();
   }
 }
