@@ -59,7 +59,6 @@ export class SignUpPage {
   private readonly showFirstError = errorScroll();
   private readonly values = inject(Values);
   private readonly text = ownTexts({
-    'Common.Error': 'Error',
     'Account.Fields.AcceptPrivacyPolicy.Required': 'Please accept the privacy policy to register.',
     'account.register.button': 'Register',
     'register.unanswered': 'No answer came back.',
@@ -108,7 +107,7 @@ export class SignUpPage {
     const data = this.form.data();
     const reply = withModel(await this.api.proceedForPaymentRegistration(data));
     this.isResponce.set(false);
-    if (!reply.ok) return this.showRefusal(reply.text, true);
+    if (!reply.ok) return this.showRefusal(reply.text);
     this.form.confirm(reply.data, data);
     this.form.note({ showPaymentInfoCard: true, expandContentIndex: Section.Personal });
     this.bringIntoView('.open');
@@ -170,14 +169,14 @@ export class SignUpPage {
   private isPrivacyAccepted(): boolean {
     const { settings, page } = this.form.view();
     if (!settings.AcceptPrivacyPolicyEnabled || page.isPrivacyAccepted) return true;
-    void this.feedback.populateAlert({ header: this.text('Common.Error'), message: this.text('Account.Fields.AcceptPrivacyPolicy.Required'), cancel: true });
+    this.feedback.showFailure({ text: this.text('Account.Fields.AcceptPrivacyPolicy.Required'), refused: true });
     return false;
   }
 
   private saveRegistration(): boolean {
     const lacking = [OtpChannel.SMS, OtpChannel.Email].find((channel) => this.form.lacksCode(channel));
     if (!lacking) return true;
-    void this.feedback.populateAlert({ header: `${codes[lacking].name} OTP not verified`, message: '', cancel: true });
+    void this.feedback.populateAlert({ header: `${codes[lacking].name} OTP not verified`, message: '' });
     return false;
   }
 
@@ -212,9 +211,9 @@ export class SignUpPage {
     return this.text(this.values.isLoggedIn ? 'register.unknown.member' : 'register.unknown');
   }
 
-  private showRefusal(text: string, cancel?: true): void {
+  private showRefusal(text: string): void {
     const header = this.labels.getLanguageResoureString('app.register.error.registererror');
-    void this.feedback.populateAlert({ header, message: text.replaceAll('\n', ' '), cancel });
+    void this.feedback.populateAlert({ header, message: text.replaceAll('\n', ' ') });
   }
 
   /** What is wrong may be in a section that was only just opened. */
