@@ -16,7 +16,6 @@ const defaultQuestion: PictureQuestion = {
   header: 'Select Receipt Image',
   galleryText: 'Choose From Gallery',
   cameraText: 'Camera',
-  cancelText: 'Cancel',
 };
 
 /** The picture that proves a payment, at most 4 MB. `receiptUpload` sends it along with its request. */

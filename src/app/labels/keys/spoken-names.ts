@@ -7,6 +7,7 @@ export const spokenNames = [
   'Back',
   'Camera',
   'Cart',
+  'Choose From Gallery',
   'Close',
   'Common.Error',
   'Copy the link',
