@@ -23,8 +23,7 @@ export class DownloadToDevice {
     if (this.isAsking) return;
     this.isAsking = true;
     await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
-    const outcome = await ask();
-    this.isAsking = false;
+    const outcome = await ask().finally(() => (this.isAsking = false));
     if (outcome.ok) return this.download(outcome.data);
     await this.feedback.hideLoading();
     if (outcome.refused) return this.feedback.populateAlert({ message: outcome.text, cancel: true });

@@ -3,6 +3,7 @@ import { NavigationStart, Router } from '@angular/router';
 import type { AlertButton, ToastController } from '@ionic/angular';
 import { filter, fromEvent, merge, skipUntil, Subject, timer } from 'rxjs';
 import { ownTexts } from '../../labels/own-texts';
+import { EventService } from '../state/event-service';
 import { arrival, injectLater } from './inject-later';
 
 export interface AlertQuestion {
@@ -42,6 +43,11 @@ export class CommonUtilityService {
   /** The open questions, or those on their way, by their texts. */
   private readonly questions = new Map<string, Promise<HTMLIonAlertElement>>();
   private loading: Promise<HTMLIonLoadingElement> | undefined;
+
+  constructor() {
+    // Nobody is left to wait for what it stands around.
+    inject(EventService).memberLeft.subscribe(() => void this.hideLoading());
+  }
 
   showSuccessToast(message: string): void {
     void this.showToast(message, 'success');

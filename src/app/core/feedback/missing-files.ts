@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ownTexts } from '../../labels/own-texts';
+import { LoginEnded } from '../state/stored-session';
 import { CommonUtilityService } from './common-utility-service';
 
 /** What to say where nothing has a name. */
@@ -14,10 +15,10 @@ export class MissingFiles {
   private readonly feedback = inject(CommonUtilityService);
   private readonly text = ownTexts(partFailed);
 
-  /** Covers whatever a tap has set going and nobody waits for. */
+  /** Covers whatever a tap has set going and nobody waits for. What ends with a login ends in silence. */
   watch(): void {
     addEventListener('unhandledrejection', (event) => {
-      if (this.tell(event.reason)) event.preventDefault();
+      if (event.reason instanceof LoginEnded || this.tell(event.reason)) event.preventDefault();
     });
   }
 

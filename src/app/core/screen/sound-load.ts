@@ -1,5 +1,6 @@
 import { ErrorHandler, inject } from '@angular/core';
 import { failure, type Outcome, serverError } from '../server/reply';
+import { LoginEnded } from '../state/stored-session';
 
 /**
  * While a screen is built: `soundly = soundLoad()`. A reply that the screen cannot read, such as one with null in place of a record,
@@ -11,6 +12,7 @@ export function soundLoad(): <T>(load: () => Promise<T>) => Promise<T | Outcome<
     try {
       return await load();
     } catch (error) {
+      if (error instanceof LoginEnded) throw error;
       errors.handleError(error);
       return failure(serverError);
     }

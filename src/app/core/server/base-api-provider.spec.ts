@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Navigator } from '../navigation/navigator';
 import { HttpMethod } from '../state/enums';
-import { StoredSession, type LoginReply } from '../state/stored-session';
+import { LoginEnded, StoredSession, type LoginReply } from '../state/stored-session';
 import { Values } from '../state/values';
 import { BaseApiProvider } from './base-api-provider';
 
@@ -82,7 +82,7 @@ describe('transport', () => {
     TestBed.inject(StoredSession).keep(member);
     send.mockImplementation(async () => new Response('{}', { status: 401 }));
     await api.getApiCall('A', 'B');
-    void api.getApiCall('A', 'Rest');
+    await expect(api.getApiCall('A', 'Rest')).rejects.toBeInstanceOf(LoginEnded);
     expect(send).toHaveBeenCalledOnce();
     TestBed.inject(StoredSession).welcome();
     void api.postApiCall('Login', 'Token', { s: 'x' });
@@ -92,7 +92,8 @@ describe('transport', () => {
   describe('an answer that comes late', () => {
     const answers: ((response: Response) => void)[] = [];
     const heard = vi.fn();
-    const ask = () => void api.getApiCall('A', 'B').then(heard);
+    const ended = vi.fn();
+    const ask = () => void api.getApiCall('A', 'B').then(heard, ended);
     const answer = async (status: number) => {
       answers.shift()?.(new Response('1', { status }));
       await new Promise((done) => setTimeout(done));
@@ -101,16 +102,17 @@ describe('transport', () => {
 
     beforeEach(() => {
       answers.length = 0;
-      heard.mockClear();
+      [heard, ended].forEach((mock) => mock.mockClear());
       send.mockImplementation(() => new Promise((come) => answers.push(come)));
       session = TestBed.inject(StoredSession);
     });
 
-    it.each([200, 401, 410])('to a member who has signed out is nothing to the next (%i)', async (status) => {
+    it.each([200, 401, 410])('to a member who has signed out is nothing to the next, and nobody waits for it (%i)', async (status) => {
       session.keep(member);
       ask();
       session.startAnew();
       session.removeAtLogOut();
+      await vi.waitFor(() => expect(ended).toHaveBeenCalledExactlyOnceWith(expect.any(LoginEnded)));
       session.keep({ ...member, FullName: 'Bela', Token: 'next' });
       await answer(status);
       expect([heard.mock.calls.length, root.mock.calls.length, values.fullName, !!stored('_loginToken')]).toEqual([0, 0, 'Bela', true]);

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Navigator } from '../navigation/navigator';
 import { HttpMethod, HttpStatus } from '../state/enums';
-import { StoredSession } from '../state/stored-session';
+import { LoginEnded, StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
 import { fetchJson } from './fetch-json';
 import { uploadForm, uploadHeaders, type Upload } from './upload';
@@ -67,7 +67,7 @@ export class BaseApiProvider {
   /** The headers are fixed now, whenever the network gets to it: a log-out still goes with the login that it ends. */
   private async send(address: string, request: RequestInit, headers = this.getHeaderRequestOptions()): Promise<Answer> {
     // Sign-in has taken the place of the member's screens: what these still ask for ends with the login.
-    if (this.session.isShutOut && this.navigator.nextPath === '/sign-in') return new Promise(() => undefined);
+    if (this.session.isShutOut && this.navigator.nextPath === '/sign-in') throw new LoginEnded();
     const { loginToken } = this.values;
     const answer = await this.session.unlessGone(fetchJson(address, { ...request, headers }));
     // What the server says of an earlier login is no news.

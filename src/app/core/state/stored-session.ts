@@ -59,25 +59,29 @@ const storedFields: StoredField[] = [
   { field: 'doNotShowUpdateAgain', key: keys.doNotShowAgainUpdate, kind: 'flag' },
 ];
 
+/** Ends what a member has started, once their login is over. It passes through `finally` on its way and reaches nobody. */
+export class LoginEnded extends Error {}
+
 /** The login on this device: written at sign-in, read back at start, taken away when it ends. */
 @Service()
 export class StoredSession {
   private readonly events = inject(EventService);
   private readonly values = inject(Values);
   private readonly storage = inject(LocalStorageService);
-  /** Goes up when somebody else may take over. */
-  private visit = 0;
+  /** What the member waits for. */
+  private readonly waits = new Set<(end: LoginEnded) => void>();
   /** Answers to the member whom the server has shut out may still be on their way. */
   isShutOut = false;
 
   /**
-   * What comes of a member's request. It never comes once they have signed out, or somebody else has signed in: what one
+   * What comes of a member's request. The wait ends with `LoginEnded` when they sign out, or somebody else signs in: what one
    * member has started is not told to the next.
    */
-  async unlessGone<T>(awaited: Promise<T>): Promise<T> {
-    const { visit } = this;
-    const answer = await awaited;
-    return visit === this.visit ? answer : new Promise<never>(() => undefined);
+  unlessGone<T>(awaited: Promise<T>): Promise<T> {
+    return new Promise((come, end) => {
+      this.waits.add(end);
+      void awaited.finally(() => this.waits.delete(end)).then(come, end);
+    });
   }
 
   /** Somebody signs in. Whoever was shut out before may be another member. */
@@ -119,9 +123,10 @@ export class StoredSession {
 
   /** Nothing that the member has started goes on. */
   startAnew(): void {
-    this.visit++;
     this.isShutOut = false;
     this.events.memberLeft.publish(true);
+    for (const end of this.waits) end(new LoginEnded());
+    this.waits.clear();
   }
 
   removeAtLogOut(): void {
