@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
-import { StoredSession, type LoginReply } from '../../core/state/stored-session';
+import { LoginEnded, StoredSession, type LoginReply } from '../../core/state/stored-session';
 import { Values } from '../../core/state/values';
 import { ShopperService } from './shopper-service';
 
@@ -77,11 +77,13 @@ describe('the shopper', () => {
     session.keep({ CustomerId: 77, Token: 'first' } as LoginReply);
     answer({ shoppingCart: [{ productId: 7 }] });
     await shopper.addToWishlist(7);
+    await vi.waitFor(() => expect(values.wishlistCount).toBe(1));
     send.mockReturnValueOnce(new Promise(() => undefined));
-    void shopper.addToWishlist(8);
+    const wishing = shopper.addToWishlist(8);
     session.startAnew();
     session.removeAtLogOut();
     session.keep({ CustomerId: 78, Token: 'second' } as LoginReply);
+    await expect(wishing).rejects.toBeInstanceOf(LoginEnded);
     expect([shopper.isProductInWishlist(7), stored(keys.usersWishList)]).toEqual([false, undefined]);
     answer({ shoppingCart: [{ productId: 8 }] });
     expect(await shopper.addToWishlist(8)).toMatchObject({ ok: true });

@@ -3,7 +3,7 @@ import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
 import { latest } from '../../core/server/latest';
 import type { Outcome } from '../../core/server/reply';
-import { Channel, EventService } from '../../core/state/event-service';
+import { Channel } from '../../core/state/event-service';
 import { Values, type ServerRecord } from '../../core/state/values';
 import { OrderService, type AddedToCart, type Wish } from './order-service';
 import type { AttributeSelectionModel } from './product-types';
@@ -22,13 +22,6 @@ export class ShopperService {
   readonly wishRemoved = new Channel<number>();
   /** What a guest without an id has added. */
   private firstAdditions: Promise<unknown> = Promise.resolve();
-
-  constructor() {
-    inject(EventService).memberLeft.subscribe(() => {
-      this.changing.clear();
-      this.firstAdditions = Promise.resolve();
-    });
-  }
 
   addToCart(productId: number): Promise<Outcome<unknown>> {
     return this.add(
@@ -132,9 +125,7 @@ export class ShopperService {
   private async change<T>(productId: number, request: () => Promise<T>): Promise<T | undefined> {
     if (this.changing.has(productId)) return undefined;
     this.changing.add(productId);
-    const reply = await request();
-    this.changing.delete(productId);
-    return reply;
+    return request().finally(() => this.changing.delete(productId));
   }
 }
 
