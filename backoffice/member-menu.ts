@@ -33,11 +33,6 @@ export const memberMenu: Category[] = [
     member('MyDownline'),
     member('GenerationDownline'),
     member('IDWiseDownline'),
-    member('MultiBinarytreeview', [
-      member('BinaryRankQualificationReort'),
-      entry('admin.reports.multibinarycappingiddetails'),
-      member('MultiBinaryPairLapse'),
-    ]),
   ]),
   member('Ewallet', [
     member('AddMoneyRequestReport'),

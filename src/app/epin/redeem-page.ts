@@ -62,7 +62,7 @@ export class EpinRedeemPage {
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
   private readonly text = ownTexts({
-    'epin.redeem.outcome.unknown': 'No answer came back, so your e-pins may have been redeemed. Look at your e-pins before you redeem them again.',
+    'epin.redeem.outcome.unknown': 'No answer came back, so your e-pins may have been redeemed. Look at your e-pin report before you redeem them again.',
   });
   private readonly trail = paymentTrail({ steps: ['/epin-redeem'], outcome: '/epin-report' });
 

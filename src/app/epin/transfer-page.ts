@@ -111,7 +111,7 @@ export class EpinTransferPage {
   private readonly values = inject(Values);
   private readonly text = ownTexts({
     'epin.transfer.outcome.unknown':
-      'No answer came back, so your e-pins may have been transferred. Look at your e-pins before you transfer them again.',
+      'No answer came back, so your e-pins may have been transferred. Look at your e-pin report before you transfer them again.',
   });
   private readonly trail = paymentTrail({ steps: ['/epin-transfer'], outcome: '/epin-report' });
 

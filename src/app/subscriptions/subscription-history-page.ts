@@ -27,7 +27,7 @@ const isActive = ({ StatusId }: SubscriptionHistoryRow) => StatusId !== OrderSta
   selector: 'app-subscription-history',
   imports: [AppHeaderComponent, IonIcon, LabelNamePipe, PictureDirective, RecordCardComponent, ReportComponent, ReportRow, StatusChipComponent],
   template: `
-    <app-app-header titleText="subscription.title" [toShowTitle]="entry.labelled()" [menuButton]="true" />
+    <app-app-header titleText="Dashboard.Title.MySubscriptions" [toShowTitle]="entry.labelled()" [menuButton]="true" />
     <app-report [counts]="false">
       <app-record-card *reportRow="let subscription of subscriptions" [record]="subscription" [rows]="rows">
         <div head>

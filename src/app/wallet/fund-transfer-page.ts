@@ -67,7 +67,7 @@ export class FundTransferPage {
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
     'Admin.Ewallet.AmountTransfered': 'The money has been sent.',
-    'ewallet.transfer.unknown': 'No answer came back, so the money may have been sent. Look into your account statement before you send it again.',
+    'ewallet.transfer.unknown': 'No answer came back, so the money may have been sent. Look at your e-wallet statement before you send it again.',
   });
   private readonly trail = paymentTrail({ steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
   protected readonly wallet = inject(EWalletService);

@@ -27,7 +27,7 @@ import { addIcons, IonIcon } from './icons';
       align-items: center;
       justify-content: center;
       gap: var(--s2);
-      width: min(50%, 100% - 164px);
+      width: min(50%, 100% - 164px, 20rem);
       min-height: 44px;
       border: 0;
       border-radius: 99px;

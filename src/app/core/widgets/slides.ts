@@ -6,11 +6,14 @@ const restBetweenSlides = 5000;
 @Component({
   selector: 'app-slides',
   template: `
-    <div class="track" #track tabindex="0" (scroll)="follow()" (pointerdown)="stop()" (focusin)="stop()"><ng-content /></div>
+    <div class="track" #track tabindex="0" (scroll)="follow()" (pointerdown)="rest()" (focusin)="rest()"><ng-content /></div>
     @if (slides().length > 1) {
-      <div class="dots" aria-hidden="true">
+      <div class="dots">
         @for (slide of slides(); track slide) {
-          <i [class.on]="$index === current()"></i>
+          @let isCurrent = $index === current();
+          <button type="button" [attr.aria-label]="$index + 1 + ' / ' + slides().length" [attr.aria-current]="isCurrent || null" (click)="rest(); show($index)">
+            <i [class.on]="isCurrent"></i>
+          </button>
         }
       </div>
     }
@@ -28,7 +31,9 @@ const restBetweenSlides = 5000;
       scrollbar-width: none;
     }
     .track ::ng-deep > * { scroll-snap-align: center; }
-    .dots { display: flex; justify-content: center; gap: 6px; padding-top: var(--s3); }
+    .dots { display: flex; flex-wrap: wrap; justify-content: center; margin-bottom: calc(-1 * var(--s3)); }
+    button { display: grid; place-items: center; min-width: 24px; padding: var(--s3) 3px; border: 0; background: none; }
+    button:focus-visible { outline-offset: -3px; }
     i { width: 6px; height: 6px; border-radius: 3px; background: var(--edge); transition: width var(--quick); }
     .on { width: 18px; background: var(--action); }
   `,
@@ -37,14 +42,13 @@ export class SlidesComponent {
   protected readonly slides = contentChildren<ElementRef<HTMLElement>>('slide');
   protected readonly current = signal(0);
   private readonly track = viewChild.required<ElementRef<HTMLElement>>('track');
+  private readonly screen = inject(DestroyRef);
   private timer = 0;
-  private observer: IntersectionObserver | undefined;
 
-  /** Moves on by itself until somebody takes over, while in sight and where motion is welcome. */
+  /** Moves on by itself, while in sight and where motion is welcome. Once somebody has taken over it rests until it comes into sight anew. */
   readonly autoplay = input(false);
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => this.stop());
     afterNextRender(() => this.autoplay() && this.play());
   }
 
@@ -52,23 +56,29 @@ export class SlidesComponent {
     this.current.set(Math.round(this.track().nativeElement.scrollLeft / this.distance(1)) || 0);
   }
 
-  protected stop(): void {
-    this.observer?.disconnect();
+  protected rest(): void {
     clearInterval(this.timer);
   }
 
+  protected show(slide: number): void {
+    const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    this.track().nativeElement.scrollTo({ left: this.distance(slide), behavior: isStill ? 'instant' : 'smooth' });
+  }
+
   private play(): void {
-    this.observer = new IntersectionObserver(([{ isIntersecting }]) => {
-      clearInterval(this.timer);
+    const observer = new IntersectionObserver(([{ isIntersecting }]) => {
+      this.rest();
       if (isIntersecting) this.timer = window.setInterval(() => this.showNext(), restBetweenSlides);
     });
-    this.observer.observe(this.track().nativeElement);
+    observer.observe(this.track().nativeElement);
+    this.screen.onDestroy(() => {
+      observer.disconnect();
+      this.rest();
+    });
   }
 
   private showNext(): void {
-    if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-    const next = (this.current() + 1) % this.slides().length;
-    this.track().nativeElement.scrollTo({ left: this.distance(next), behavior: 'smooth' });
+    if (!matchMedia('(prefers-reduced-motion: reduce)').matches) this.show((this.current() + 1) % this.slides().length);
   }
 
   private distance(slide: number): number {

@@ -46,7 +46,7 @@ const byPlan = {
 export const bonuses = {
   team: {
     ...byPayout,
-    title: 'Web.Catalog.MemberMenu.Levelreconcilationreport',
+    title: 'Web.Catalog.MemberMenu.MatchingIncomeReconsulationReport',
     labels: LabelGroup.teamPerformanceBonusReport,
     call: 'getTeamPerformenceBonusReport',
     unfiltered: 'pages',

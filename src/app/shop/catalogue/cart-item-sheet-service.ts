@@ -12,12 +12,11 @@ export class CartItemSheetService {
 
   /** Nothing when the shopper closes the sheet: the line stays. */
   async ask(productProperties: CartLine): Promise<CartItemAnswer | undefined> {
-    const { RemoveWishlistModalPage, neededHeight } = await import('./remove-wishlist-modal-page');
-    const height = Math.max(0.25, neededHeight / innerHeight);
+    const { RemoveWishlistModalPage } = await import('./remove-wishlist-modal-page');
     return this.dialogs.open<CartItemAnswer>(
       RemoveWishlistModalPage,
       { productProperties },
-      { cssClass: 'remove-Wishlist-page', breakpoints: [height], initialBreakpoint: height, handle: false, backdropDismiss: false },
+      { cssClass: 'remove-Wishlist-page', breakpoints: [0, 1], initialBreakpoint: 1, handle: false, backdropDismiss: false },
     );
   }
 }

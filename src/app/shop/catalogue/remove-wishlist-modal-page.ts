@@ -8,9 +8,6 @@ import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { CartItemAnswer } from './cart-item-sheet-service';
 import type { CartLine } from './cart-types';
 
-/** How high the whole sheet is on a narrow phone, in pixels. */
-export const neededHeight = 210;
-
 /** Two ways out of the cart for a line. Open it with `CartItemSheetService`. */
 @Component({
   selector: 'app-remove-wishlist-modal',
@@ -30,14 +27,20 @@ export const neededHeight = 210;
     </div>
   `,
   styles: `
-    :host { display: block; padding: var(--s4) var(--gutter); background: var(--surface); }
-    .item { display: flex; gap: var(--s3); min-height: 94px; }
-    .item div { flex: 1; }
+    :host {
+      display: block;
+      max-height: 88dvh;
+      padding: var(--s4) var(--gutter) calc(var(--s4) + var(--ion-safe-area-bottom, 0px));
+      overflow-y: auto;
+      background: var(--surface);
+    }
+    .item { display: flex; gap: var(--s3); }
+    .item div { flex: 1; min-width: 0; }
     img { flex: none; border-radius: var(--r-tag); background: var(--picture); }
     h2 { font: var(--t-title); }
     p { margin-top: var(--s1); color: var(--soft); }
     button { align-self: start; margin: -12px -12px 0 0; color: var(--soft); }
-    .ways { display: grid; grid-template-columns: 1fr 1fr; gap: var(--s2); margin-top: var(--s4); }
+    .ways { display: grid; grid-template-columns: repeat(auto-fit, minmax(min(100%, 9rem), 1fr)); gap: var(--s2); margin-top: var(--s4); }
   `,
 })
 export class RemoveWishlistModalPage {
