@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { ownTexts } from '../labels/own-texts';
 
 /** A message in a list: who, and marked `subject` what about. A checkbox stands at its end. */
 @Component({
@@ -6,7 +7,7 @@ import { Component, input, output } from '@angular/core';
   host: { class: 'row', '[class.strong]': 'strong()' },
   template: `
     <button type="button" (click)="open.emit()">
-      <span class="who"><ng-content /></span>
+      <span class="who"><ng-content />@if (strong()) {<span class="heard">, {{ text('app.message.unread') }}</span>}</span>
       <span class="date">{{ date() }}</span>
       <span class="subject"><ng-content select="[subject]" /></span>
     </button>
@@ -21,6 +22,7 @@ import { Component, input, output } from '@angular/core';
   `,
 })
 export class MessageRowComponent {
+  protected readonly text = ownTexts({ 'app.message.unread': 'Unread' });
   readonly date = input('');
   readonly strong = input(false);
   readonly open = output();

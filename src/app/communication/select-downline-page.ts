@@ -23,6 +23,9 @@ import type { DownlineRow } from './communication-types';
   imports: [ActionsComponent, AppHeaderComponent, IonButton, IonCheckbox, IonContent, LabelNamePipe, NextPagesComponent, NoRecordFoundComponent, WaitingComponent],
   template: `
     <app-app-header titleText="app.header.composemessage.selectdownline" [toShowTitle]="entry.labelled()" [backButton]="true" />
+    @if (handedOver) {
+      <app-actions><ion-button (click)="onSave()">{{ 'account.save.button' | labelname }}</ion-button></app-actions>
+    }
     <ion-content>
       @if (entry.ready()) {
         @for (row of downlineList().slice(0, drawn.count()); track row.Id) {
@@ -42,11 +45,10 @@ import type { DownlineRow } from './communication-types';
         <app-waiting [entry]="entry" />
       }
     </ion-content>
-    @if (handedOver) {
-      <app-actions><ion-button (click)="onSave()">{{ 'account.save.button' | labelname }}</ion-button></app-actions>
-    }
   `,
   styles: `
+    /* At the foot, but reached before the whole downline. */
+    app-actions { order: 1; }
     ion-checkbox { display: block; padding-inline: var(--gutter); background: var(--surface); border-bottom: 1px solid var(--line); }
     ion-checkbox > * { display: block; overflow-wrap: anywhere; }
     b { font: var(--t-strong); }

@@ -7,6 +7,7 @@ import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import cardOutline from 'ionicons/card-outline.svg';
 import checkmark from 'ionicons/checkmark.svg';
+import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
@@ -42,8 +43,9 @@ const icons: Record<string, string> = {
   [PaymentMethods.PayGate]: 'card-outline',
 };
 
-/** For payments of which the app knows too little. */
-const unclear = {
+/** The last three are for payments of which the app knows too little. */
+const own = {
+  'recharge.payment.password.given': 'Password entered: you can pay now.',
   'recharge.payment.received': 'Your payment has been received. You will find the purchase in your history; do not pay again.',
   'recharge.payment.outcome.unknown': 'No answer came back, so your purchase may have gone through. Look into your history before you buy again.',
   'recharge.payment.closed': 'If you have paid, you will find the purchase in your history. Look there before you pay again.',
@@ -63,6 +65,8 @@ const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, 
     img { border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
     ion-radio { width: 100%; }
     ion-badge { --background: var(--sunk); --color: var(--text); margin-inline-start: var(--s2); padding: 4px 8px; vertical-align: middle; }
+    .given { display: flex; align-items: center; gap: var(--s3); font: var(--t-small); color: var(--good); }
+    .given ion-icon { width: 24px; margin: 0; color: inherit; font-size: 18px; }
     ion-radio ion-icon { margin-inline-end: var(--s3); color: var(--soft); font-size: 24px; vertical-align: middle; }
   `,
 })
@@ -73,7 +77,7 @@ export class RechargeMakePaymentPage {
   private readonly payments = inject(Payments);
   private readonly recharge = inject(RechargeProviderService);
   private readonly walletPassword = inject(WalletPasswordService);
-  protected readonly text = ownTexts(unclear);
+  protected readonly text = ownTexts(own);
   private readonly payOnline = onlinePayment({ goodWords: ['success'], period: 6000 });
 
   private readonly opened = this.navigator.state<PaymentEntryState>();
@@ -90,11 +94,11 @@ export class RechargeMakePaymentPage {
   protected readonly isBusy = computed(() => this.isPressed() || this.payments.isUnderWay());
   protected readonly icons = icons;
   protected readonly eWallet = PaymentMethods.EWallet;
-  private ewalletPassword: string | undefined;
+  protected readonly ewalletPassword = signal<string | undefined>(undefined);
   private isAsking = false;
 
   constructor() {
-    addIcons({ cardOutline, checkmark, walletOutline });
+    addIcons({ cardOutline, checkmark, checkmarkCircle, walletOutline });
   }
 
   ionViewWillEnter(): void {
@@ -122,7 +126,7 @@ export class RechargeMakePaymentPage {
     this.isAsking = true;
     try {
       const answer = await this.walletPassword.ask(this.entry.data()?.EwalletBalance);
-      if (answer !== undefined) this.ewalletPassword = answer ? answer.password : undefined;
+      if (answer !== undefined) this.ewalletPassword.set(answer ? answer.password : undefined);
     } finally {
       this.isAsking = false;
     }
@@ -130,7 +134,7 @@ export class RechargeMakePaymentPage {
 
   protected async pay(purchase: Purchase): Promise<void> {
     if (this.isBusy()) return;
-    if (this.method() === this.eWallet && !this.ewalletPassword) return this.openEwalletModal();
+    if (this.method() === this.eWallet && !this.ewalletPassword()) return this.openEwalletModal();
     this.isPressed.set(true);
     this.trail.begin();
     if (await this.confirm(purchase)) this.isPressed.set(false);
@@ -139,7 +143,7 @@ export class RechargeMakePaymentPage {
   /** Answers whether the member may pay again: never while the money may be gone. */
   private async confirm(purchase: Purchase): Promise<boolean> {
     const isByWallet = this.method() === this.eWallet;
-    const payer = { CustomerId: this.recharge.getCustomerId(), PaymentMethodSystemName: this.method(), EwalletPassword: this.ewalletPassword };
+    const payer = { CustomerId: this.recharge.getCustomerId(), PaymentMethodSystemName: this.method(), EwalletPassword: this.ewalletPassword() };
     const outcome = await this.recharge[purchase.call](purchase.model(payer));
     if (outcome.ok) {
       const { data } = outcome;
@@ -147,7 +151,7 @@ export class RechargeMakePaymentPage {
     }
     // Online nothing is paid before the payment page opens.
     if (isByWallet && outcome.unsure) return this.tellOutcome(purchase, this.text('recharge.payment.outcome.unknown'));
-    if (isByWallet) this.ewalletPassword = undefined;
+    if (isByWallet) this.ewalletPassword.set(undefined);
     return this.tellRefusal(purchase, outcome.text);
   }
 

@@ -81,7 +81,7 @@ export class ShopRiteVoucherPage {
   protected range(): AmountRange {
     const [least, most, sign] = [5, 99_999, this.currencySymbol];
     const label = this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount');
-    return { least, most, text: `${label} ${sign} ${least} - ${sign} ${most}`.trim() };
+    return { least, most, text: `${label} ${sign}\u00a0${least}\u00a0- ${sign}\u00a0${most}`.trim() };
   }
 
   protected review(): void {

@@ -1,4 +1,4 @@
-import { Component, inject, input, model } from '@angular/core';
+import { Component, computed, inject, input, model } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { Dialogs } from '../dialogs/dialogs';
 import { type DatePickerOptions, limitDay } from './date-picker-options';
@@ -17,8 +17,8 @@ import { PickerFieldComponent } from './picker-field';
       [required]="required()"
       [error]="error() || found()"
       [hint]="hint()"
-      [placeholder]="placeholder() || options().form"
-      [value]="value()"
+      [placeholder]="placeholder() || shownForm()"
+      [value]="shown()"
       [pick]="pick"
     />
   `,
@@ -37,6 +37,13 @@ export class DateFieldComponent implements FormValueControl<string> {
   readonly touched = input(false);
   protected readonly found = errorTexts(this);
   readonly hint = input('');
+
+  /** A month before its day would be taken for the day: the screen names it. */
+  protected readonly shownForm = computed(() => (this.options().form.startsWith('MM') ? 'DD MMM YYYY' : this.options().form));
+  protected readonly shown = computed(() => {
+    const day = readDay(this.value(), this.options().form);
+    return day ? writeDay(day, this.shownForm()) : this.value();
+  });
 
   protected readonly pick = async () => {
     const { form, min, max, clears } = this.options();

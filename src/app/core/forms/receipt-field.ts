@@ -1,8 +1,10 @@
 import { Component, inject, input, model, signal } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
+import close from 'ionicons/close.svg';
 import cloudUploadOutline from 'ionicons/cloud-upload-outline.svg';
 import imageOutline from 'ionicons/image-outline.svg';
+import { ownTexts } from '../../labels/own-texts';
 import type { PictureQuestion } from '../device/camera-service';
 import type { ChosenFile } from '../device/chosen-file';
 import { CommonUtilityService } from '../feedback/common-utility-service';
@@ -32,19 +34,28 @@ const defaultQuestion: PictureQuestion = {
         }
       </ion-button>
       @if (value(); as receipt) {
-        <p><ion-icon name="image-outline" aria-hidden="true" />{{ receipt.name }}</p>
+        <p>
+          <ion-icon name="image-outline" aria-hidden="true" />{{ receipt.name }}
+          @if (!required() && !isPicking() && !isSending()) {
+            <button type="button" class="icon-button" [attr.aria-label]="ownText('app.receipt.remove')" (click)="remove()">
+              <ion-icon name="close" aria-hidden="true" />
+            </button>
+          }
+        </p>
       }
     </app-field>
   `,
   styles: `
     :host { display: block; }
     p { display: flex; align-items: center; gap: var(--s2); margin-top: var(--s3); overflow-wrap: anywhere; }
-    p ion-icon { flex: none; font-size: 22px; color: var(--soft); }
+    p > ion-icon { flex: none; font-size: 22px; color: var(--soft); }
+    .icon-button { flex: none; margin: -12px -12px -12px auto; color: var(--soft); }
   `,
 })
 export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null> {
   private readonly camera = injectLater(() => import('../device/camera-service').then((file) => file.CameraService));
   private readonly feedback = inject(CommonUtilityService);
+  protected readonly ownText = ownTexts({ 'app.receipt.remove': 'Remove picture' });
   protected readonly isPicking = signal(false);
   protected readonly refusal = signal('');
 
@@ -64,7 +75,12 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   protected readonly found = errorTexts(this);
 
   constructor() {
-    addIcons({ cloudUploadOutline, imageOutline });
+    addIcons({ close, cloudUploadOutline, imageOutline });
+  }
+
+  protected remove(): void {
+    this.value.set(null);
+    this.refusal.set('');
   }
 
   /** Otherwise a refused picture takes the one before with it: what shows is what will be sent. */

@@ -2,6 +2,7 @@ import { Component, inject, input, linkedSignal, model } from '@angular/core';
 import { type FormValueControl, metadata, REQUIRED, type SchemaPath, validate, type ValidationError } from '@angular/forms/signals';
 import { IonInput } from '@ionic/angular/ion-input';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { ownTexts } from '../../labels/own-texts';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { type Outcome, serverError } from '../server/reply';
 import { FieldComponent } from '../widgets/field';
@@ -43,12 +44,19 @@ interface Found<T> {
         <ng-content />
       </ion-input>
     </app-field>
-    @if (found(); as found) {
-      <div class="matches" aria-live="polite">
-        @for (match of found.matches; track $index) {
+    <div role="status">
+      @if (found(); as found) {
+        @if (found.matches.length) {
+          <span class="heard">{{ text('app.list.found').replace('{0}', found.matches.length.toString()) }}</span>
+        } @else {
+          <p class="matches">{{ found.refusal ?? (noMatch() | labelname) }}</p>
+        }
+      }
+    </div>
+    @if (found()?.matches?.length) {
+      <div class="matches">
+        @for (match of found()?.matches; track $index) {
           <button type="button" (click)="take(match)">{{ (rowOf() ?? nameOf())(match) }}</button>
-        } @empty {
-          <p>{{ found.refusal ?? (noMatch() | labelname) }}</p>
         }
       </div>
     }
@@ -74,6 +82,7 @@ interface Found<T> {
 })
 export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
   private readonly feedback = inject(CommonUtilityService);
+  protected readonly text = ownTexts({ 'app.list.found': 'Results: {0}' });
 
   readonly value = model<Sought<T>>({ text: '' });
   /** Asks for what fits the text. Servers write nothing as null, too. */

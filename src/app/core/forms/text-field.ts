@@ -41,6 +41,7 @@ import { errorTexts } from './error-texts';
           [placeholder]="placeholder() || label()"
           [value]="value()"
           (ionInput)="value.set($event.detail.value ?? '')"
+          (ionFocus)="selectZero($event.target)"
         >
           <ng-content />
         </ion-input>
@@ -77,4 +78,9 @@ export class TextFieldComponent implements FormValueControl<string> {
     const typed = this.value().length;
     return `${this.countsDown() ? longest - typed : typed} / ${longest}`;
   });
+
+  /** A zero that stands there is typed over. The browser sets its cursor after the focus has come. */
+  protected selectZero(field: EventTarget | null): void {
+    if (this.type() === 'number' && this.value() === '0') void (field as HTMLIonInputElement).getInputElement().then((input) => setTimeout(() => input.select()));
+  }
 }

@@ -7,6 +7,7 @@ import { NoRecordFoundComponent } from '../widgets/no-record-found';
 import { RecordCountComponent } from '../widgets/record-count';
 import { SkeletonListComponent } from '../widgets/skeleton-list';
 import { TryAgainComponent } from '../widgets/try-again';
+import { ListNewsComponent } from './list-news';
 import { NextPagesComponent } from './next-pages';
 import type { PagedList } from './paged-list';
 
@@ -25,7 +26,7 @@ export class ReportRow<T> {
 @Component({
   selector: 'app-report',
   imports: [
-    IonContent, IonRefresher, IonRefresherContent, NextPagesComponent, NgTemplateOutlet,
+    IonContent, IonRefresher, IonRefresherContent, ListNewsComponent, NextPagesComponent, NgTemplateOutlet,
     NoRecordFoundComponent, RecordCountComponent, SkeletonListComponent, TryAgainComponent,
   ],
   template: `
@@ -35,6 +36,7 @@ export class ReportRow<T> {
         <ion-refresher slot="fixed" (ionRefresh)="refresh($event.target)"><ion-refresher-content /></ion-refresher>
       }
       <ng-content />
+      <app-list-news [list]="list" />
       @switch (list.state()) {
         @case ('loading') {
           <app-skeleton-list [tiles]="tiles()" [count]="tiles() ? 12 : 10" />

@@ -1,4 +1,4 @@
-import { type AfterContentInit, Component, ElementRef, inject, input } from '@angular/core';
+import { type AfterContentInit, Component, effect, ElementRef, inject, input, signal } from '@angular/core';
 import alertCircle from 'ionicons/alert-circle.svg';
 import { addIcons, IonIcon } from './icons';
 
@@ -46,6 +46,7 @@ let fields = 0;
 })
 export class FieldComponent implements AfterContentInit {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly native = signal<HTMLElement | undefined>(undefined);
   protected readonly textId = `field-text-${++fields}`;
 
   readonly label = input('');
@@ -59,13 +60,17 @@ export class FieldComponent implements AfterContentInit {
 
   constructor() {
     addIcons({ alertCircle });
+    effect(() => this.native()?.setAttribute('aria-required', String(this.required())));
   }
 
   ngAfterContentInit(): void {
     const control = this.element.querySelector<Control>('ion-input, ion-textarea');
     if (!control) return;
     this.describe(control);
-    void control.getInputElement?.().then((native) => this.describe(native));
+    void control.getInputElement?.().then((native) => {
+      this.describe(native);
+      this.native.set(native);
+    });
   }
 
   private describe(control: HTMLElement): void {

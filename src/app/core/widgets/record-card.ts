@@ -45,11 +45,11 @@ const whole = (text: string) => text.replace(/^(\S{1,3}) (?=[\d.,]+$)/, '$1\u00a
   `,
   styles: `
     :host { display: block; }
-    /* A label gives way to a date, as far as it can. */
-    dl > div { display: grid; grid-template-columns: minmax(0, 1fr) fit-content(64%); column-gap: var(--s4); padding: 5px 0; }
-    dt { font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
+    /* A label breaks between its words. Where its longest one has no room, the text stands below. */
+    dl > div { display: flex; flex-wrap: wrap; column-gap: var(--s4); padding: 5px 0; }
+    dt { flex: 1 1 min-content; max-width: 100%; font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
     b { color: var(--bad); }
-    dd { text-align: end; overflow-wrap: anywhere; }
+    dd { max-width: 64%; margin-inline-start: auto; text-align: end; overflow-wrap: anywhere; }
     dd .link { min-height: 0; margin-block: -12px; padding-block: 12px; text-decoration: underline; }
   `,
 })
@@ -105,14 +105,9 @@ export class RecordRowsComponent<T extends object> {
     .top > div { flex: 1 1 auto; min-width: 0; overflow-wrap: anywhere; }
     .top:has(> div:only-child:empty) { display: none; }
     .top:has(> div:empty) { float: inline-end; margin: 0; }
-    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child {
-      display: flex;
-      flex-wrap: wrap;
-      align-items: baseline;
-      column-gap: var(--s2);
-      padding-top: 0;
-    }
-    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child dd { font: var(--t-strong); text-align: start; }
+    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child { align-items: baseline; column-gap: var(--s2); padding-top: 0; }
+    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child dt { flex: 0 1 auto; }
+    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child dd { max-width: 100%; margin: 0; font: var(--t-strong); text-align: start; }
     .last:not(:empty) { margin-top: 6px; overflow-wrap: anywhere; }
     .toggle {
       flex: none;

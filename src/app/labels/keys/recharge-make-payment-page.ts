@@ -28,6 +28,7 @@ export const rechargeMakePaymentPage = [
   'recharge.payment.received',
   'recharge.payment.outcome.unknown',
   'recharge.payment.closed',
+  'recharge.payment.password.given',
   'recharge.payment.open',
   'recharge.payment.open.show',
   'recharge.payment.open.close',

@@ -2,6 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { ListNewsComponent } from '../../core/report/list-news';
 import { NextPagesComponent } from '../../core/report/next-pages';
 import { NoRecordFoundComponent } from '../../core/widgets/no-record-found';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
@@ -17,13 +18,14 @@ import type { SubCategory } from './product-types';
 @Component({
   selector: 'app-product-list',
   imports: [
-    IonContent, IonRefresher, IonRefresherContent, LabelNamePipe, NextPagesComponent, NoRecordFoundComponent, PictureTileComponent,
-    ProductGridComponent, SectionTitleComponent, TryAgainComponent,
+    IonContent, IonRefresher, IonRefresherContent, LabelNamePipe, ListNewsComponent, NextPagesComponent, NoRecordFoundComponent,
+    PictureTileComponent, ProductGridComponent, SectionTitleComponent, TryAgainComponent,
   ],
   template: `
     @let list = level().products;
     <ion-content>
       <ion-refresher slot="fixed" (ionRefresh)="refresh($event.target)"><ion-refresher-content /></ion-refresher>
+      <app-list-news [list]="list" />
       @if (list.state() === 'failed') {
         <app-try-again (again)="level().restart()" />
       } @else {

@@ -19,8 +19,8 @@ it.each<[case_: string, more: object, values: string[]]>([
 });
 
 it.each([
-  ['2026-06-15T09:03:00', null, ['6/15/26, 9:03 AM']],
-  ['Last week', '2026-12-01T12:30:10.5', ['Last week', '12/1/26, 12:30 PM']],
+  ['2026-06-15T09:03:00', null, ['15 Jun 2026, 9:03 AM']],
+  ['Last week', '2026-12-01T12:30:10.5', ['Last week', '01 Dec 2026, 12:30 PM']],
   [null, '', []],
 ])('a parcel shipped %j and delivered %j', (ShippedDate, DeliveryDate, dates) => {
   expect(stepsOf({ ShippedDate, DeliveryDate }).map(({ detail }) => detail)).toEqual(dates);

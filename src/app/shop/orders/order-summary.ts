@@ -9,7 +9,7 @@ export const stepsOf = ({ ShippedDate, DeliveryDate }: Partial<ShipmentRow>): St
   [
     { label: 'order.label.dateshipped', date: ShippedDate },
     { label: 'order.label.datedelivered', date: DeliveryDate },
-  ].flatMap(({ label, date }) => (date ? [{ label, detail: writeMoment(date, 'M/D/YY, h:mm A') }] : []));
+  ].flatMap(({ label, date }) => (date ? [{ label, detail: writeMoment(date, 'DD MMM YYYY, h:mm A') }] : []));
 
 /** What an order came to, and how it was paid. */
 export function summaryOf(order: OrderDetailRecord): TotalRow[] {
