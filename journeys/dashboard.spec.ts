@@ -145,6 +145,9 @@ test('the slides move on where motion is welcome, until they are touched', async
   await second.dispatchEvent('pointerdown');
   await page.clock.runFor(10_000);
   await expect(second).toBeInViewport();
+  await page.getByRole('button', { name: '3 / 6' }).click();
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('button', { name: 'Income' })).toBeInViewport();
 });
 
 test('pulling down brings the latest figures', async ({ page, office }) => {

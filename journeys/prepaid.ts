@@ -20,6 +20,7 @@ export async function payByWallet(page: Page): Promise<void> {
   const pay = page.locator('app-recharge-make-payment').getByRole('button', { name: 'Make payment' });
   await pay.click();
   await enterWalletPassword(page);
+  await expect(page.getByText('Password entered')).toBeVisible();
   await pay.dblclick();
   await expect(page.getByText('Your purchase was successful')).toBeVisible();
 }

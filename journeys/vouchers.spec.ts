@@ -110,9 +110,10 @@ test('a shopping voucher goes to the phone on the screen', async ({ page, office
   await expect(page.getByRole('alert')).toHaveCount(2);
   await look(page, 'store-voucher-missing');
   await number.fill(own);
-  await page.getByLabel('Amount').fill('5.5');
+  await page.getByLabel('Amount').click();
+  await page.keyboard.type('5.5');
   await pay.click();
-  await expect(lines(page).filter({ hasText: own })).toBeVisible();
+  for (const text of [own, '₹5.50']) await expect(lines(page).filter({ hasText: text })).toBeVisible();
   await look(page, 'store-voucher-pay');
   await payByWallet(page);
   await page.getByRole('button', { name: 'OK' }).click();

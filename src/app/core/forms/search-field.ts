@@ -49,7 +49,7 @@ interface Found<T> {
         @if (found.matches.length) {
           <span class="heard">{{ text('app.list.found').replace('{0}', found.matches.length.toString()) }}</span>
         } @else {
-          <p class="matches">{{ found.refusal ?? (noMatch() | labelname) }}</p>
+          <div class="matches"><p>{{ found.refusal ?? (noMatch() | labelname) }}</p></div>
         }
       }
     </div>
