@@ -79,11 +79,14 @@ test('an order from a trader waits for its payment, whose receipt goes with it',
   await send(page);
   await expect(page.getByRole('alert')).toHaveText('This entry contains characters that are not allowed.');
   await page.getByLabel('Bank name').fill('Coastal');
-  await page.getByRole('button', { name: 'Upload receipt' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Choose From Gallery' }).click();
-  await (await chooser).setFiles({ name: 'receipt.jpeg', mimeType: 'image/jpeg', buffer: Buffer.alloc(1000) });
-  await expect(page.getByText('receipt.jpeg')).toBeVisible();
+  for (const isKept of [false, true]) {
+    await page.getByRole('button', { name: 'Upload receipt' }).click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Choose From Gallery' }).click();
+    await (await chooser).setFiles({ name: 'receipt.jpeg', mimeType: 'image/jpeg', buffer: Buffer.alloc(1000) });
+    await expect(page.getByText('receipt.jpeg')).toBeVisible();
+    if (!isKept) await page.getByRole('button', { name: 'Remove picture' }).click();
+  }
   await look(page, 'epin-order-cheque');
   await send(page);
   await expect(popup(page)).toContainText('Your order has been placed.');

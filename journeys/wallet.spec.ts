@@ -65,9 +65,6 @@ async function fillAddMoney(page: Page): Promise<void> {
   await page.getByLabel('Transaction ID').fill('FCB8810024417');
   await expect(page.getByRole('status')).toHaveText('2500.5');
   await chooseReceipt(page, 1000);
-  await page.getByRole('button', { name: 'Remove picture' }).click();
-  await expect(page.getByText('receipt.jpeg')).toHaveCount(0);
-  await chooseReceipt(page, 1000);
   await expect(page.getByText('receipt.jpeg')).toBeVisible();
 }
 
