@@ -50,6 +50,7 @@ import type { DownlineRow } from './communication-types';
     /* At the foot, but reached before the whole downline. */
     app-actions { order: 1; }
     ion-checkbox { display: block; padding-inline: var(--gutter); background: var(--surface); border-bottom: 1px solid var(--line); }
+    ion-checkbox.ion-focused { outline-offset: -3px; }
     ion-checkbox > * { display: block; overflow-wrap: anywhere; }
     b { font: var(--t-strong); }
     .label { font: var(--t-small); color: var(--soft); }
