@@ -416,3 +416,14 @@ test('screens that are opened without their record lead on', async ({ page, offi
   await button(page, 'SAVE').click();
   await expect(page).toHaveURL(/shopping-cart$/);
 });
+
+test('after an order the browser\'s back key leads past its steps, out of the empty cart', async ({ page, office }) => {
+  fillCart(office);
+  await goToReview(page);
+  await button(page, /^Place order/).click();
+  await page.waitForURL('**/order-success');
+  await expect(async () => {
+    await page.goBack();
+    await expect(button(page, 'Airtime')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});

@@ -80,7 +80,7 @@ export class FoldersPage {
 
   /** Who is choosing folders does not want to open one. */
   protected viewFolder(folder: FolderRow): void {
-    if (!this.ticked().length) void this.navigator.forwardAnew('/inbox', { folder });
+    if (!this.ticked().length) void this.navigator.forward('/inbox', { folder });
   }
 
   protected presentPopover(event: Event): void {

@@ -47,7 +47,7 @@ import { messageMenu } from './menu-popover-page';
           @if (isSelecting()) {
             <ion-fab-button color="danger" [attr.aria-label]="'common.delete' | labelname" (click)="askToDelete()"><ion-icon name="trash-outline" /></ion-fab-button>
           } @else {
-            <ion-fab-button [attr.aria-label]="'PublicStore.ComunicationCenter.ComposeMessage' | labelname" (click)="navigator.forwardAnew('/compose-message')">
+            <ion-fab-button [attr.aria-label]="'PublicStore.ComunicationCenter.ComposeMessage' | labelname" (click)="navigator.forward('/compose-message')">
               <ion-icon name="create-outline" />
             </ion-fab-button>
           }

@@ -86,6 +86,6 @@ export class MessageDetailsPage {
   }
 
   private reply(): void {
-    void this.navigator.forwardAnew('/compose-message', { reply: this.message() });
+    void this.navigator.forward('/compose-message', { reply: this.message() });
   }
 }

@@ -53,8 +53,7 @@ export class EpinVouchersPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly values = inject(Values);
-  /** Not opened by an order. */
-  private readonly isAlone = this.navigator.isReturning;
+  private readonly isAlone = !this.navigator.isOpen('/epin-place-order');
 
   protected readonly list = new PagedList<EpinVoucherRow>(() => this.load());
   protected readonly filter = new ReportFilter({

@@ -2,26 +2,18 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { Navigator } from '../core/navigation/navigator';
-import type { PagedList } from '../core/report/paged-list';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import type { RechargeHistoryRecord } from './recharge-types';
 
 /** Which of two tabs shows: "1" to buy something, "2" for what was bought before. */
 export class PurchaseTabs {
-  private readonly navigator = inject(Navigator);
-  readonly current = signal<'1' | '2'>('1');
+  /** Who has paid is led here to look among the earlier purchases. */
+  readonly current = signal<'1' | '2'>(inject(Navigator).state<{ showsHistory: true }>().showsHistory ? '2' : '1');
+  private isReturning = false;
 
-  constructor(
-    private readonly history: PagedList<RechargeHistoryRecord>,
-    /** Coming back shows the tab as it was left. */
-    private readonly staysOpen = false,
-  ) {}
-
-  /** Call it when the screen is entered. Who has paid is led here to look among the earlier purchases, which are asked for again then. */
-  enter(isLoaded: boolean): void {
-    const { showsHistory } = this.navigator.state<{ showsHistory: true }>();
-    if (showsHistory || !this.staysOpen) this.current.set(showsHistory ? '2' : '1');
-    if (showsHistory && isLoaded) void this.history.restart();
+  /** Call it when the screen is entered, where coming back starts with the first tab. */
+  enter(): void {
+    if (this.isReturning) this.current.set('1');
+    this.isReturning = true;
   }
 }
 

@@ -56,7 +56,7 @@ export class RechargeBillPaymentPage {
   private readonly recharge = inject(RechargeProviderService);
 
   protected readonly history = purchaseHistory(this.recharge.getBillingTransactionHistory, 1);
-  protected readonly tabs = new PurchaseTabs(this.history);
+  protected readonly tabs = new PurchaseTabs();
   protected readonly providers = new PagedList<BillProvider>(() => this.load());
   protected readonly entry = screenEntry([LabelGroup.rechargeBillPayment], {
     once: true,
@@ -69,7 +69,7 @@ export class RechargeBillPaymentPage {
   private currency = '';
 
   ionViewWillEnter(): void {
-    this.tabs.enter(this.entry.ready());
+    this.tabs.enter();
     void this.entry.enter();
   }
 

@@ -49,7 +49,7 @@ export class RechargeElectricityPage {
 
   protected readonly entry = screenEntry([LabelGroup.rechargeElectricityPage], { once: true, load: () => void this.history.restart() });
   protected readonly history = purchaseHistory(this.recharge.getElectricityRechargeHistory, 0);
-  protected readonly tabs = new PurchaseTabs(this.history, true);
+  protected readonly tabs = new PurchaseTabs();
   protected readonly told = told.electricity;
   protected readonly success = RechargeStatus.Success;
 
@@ -60,7 +60,6 @@ export class RechargeElectricityPage {
   protected readonly findMeters = (text: string) => this.recharge.getAutoSearchNumber(text, RechargeServiceType.Prepaid_Electricity);
 
   ionViewWillEnter(): void {
-    this.tabs.enter(this.entry.ready());
     void this.entry.enter();
   }
 

@@ -55,7 +55,7 @@ export class RechargeMobilePage {
 
   protected readonly entry = screenEntry([LabelGroup.rechargeMobilePage], { once: true, load: () => this.load() });
   protected readonly history = purchaseHistory(this.recharge.getTransactionHistory, 0);
-  protected readonly tabs = new PurchaseTabs(this.history);
+  protected readonly tabs = new PurchaseTabs();
 
   protected readonly networks = computed(() => this.entry.data()?.operators ?? []);
   protected readonly categories = computed(() => this.entry.data()?.categories ?? []);
@@ -69,7 +69,7 @@ export class RechargeMobilePage {
   protected readonly findNumbers = (text: string) => this.recharge.getAutoSearchNumber(text, RechargeServiceType.Mobile_Recharge);
 
   ionViewWillEnter(): void {
-    this.tabs.enter(this.entry.ready());
+    this.tabs.enter();
     void this.entry.enter();
   }
 

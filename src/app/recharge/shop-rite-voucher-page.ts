@@ -53,7 +53,7 @@ export class ShopRiteVoucherPage {
   private readonly currencySymbol = inject(Values).selectedCurrency?.Symbol ?? '';
 
   protected readonly history = purchaseHistory(this.recharge.getShopRiteVoucherHistory, 1);
-  protected readonly tabs = new PurchaseTabs(this.history, true);
+  protected readonly tabs = new PurchaseTabs();
   protected readonly told = told.store;
   protected readonly entry = screenEntry([LabelGroup.shopRiteVoucherPage], { once: true, load: () => void this.history.restart() });
 
@@ -74,7 +74,6 @@ export class ShopRiteVoucherPage {
   });
 
   ionViewWillEnter(): void {
-    this.tabs.enter(this.entry.ready());
     void this.entry.enter();
   }
 

@@ -59,7 +59,7 @@ export class VoucherServiceProviderPage {
   private readonly recharge = inject(RechargeProviderService);
 
   protected readonly history = purchaseHistory(this.recharge.getVoucherHistory, 1);
-  protected readonly tabs = new PurchaseTabs(this.history, true);
+  protected readonly tabs = new PurchaseTabs();
   protected readonly operators = new SearchedList<VoucherOperator>(() => this.recharge.getVoucherOperators(), ({ Name }) => [Name]);
   protected readonly entry = screenEntry([LabelGroup.buyVoucherPage], {
     once: true,
@@ -72,7 +72,6 @@ export class VoucherServiceProviderPage {
   protected readonly nameOf = ({ Name }: VoucherOperator) => Name;
 
   ionViewWillEnter(): void {
-    this.tabs.enter(this.entry.ready());
     void this.entry.enter();
   }
 

@@ -107,7 +107,7 @@ export class AppComponent {
   protected async follow(item: MenuItem, level: number): Promise<void> {
     await this.menu.close();
     if (level === 1) await this.navigateToRootPage(item);
-    else if (level === 2) await this.navigator.forward(item.url, { showBack: true, Id: JSON.stringify(item.Id) });
+    else if (level === 2) await this.navigator.forwardFromMenu(item.url, { showBack: true, Id: JSON.stringify(item.Id) });
     else await this.navigator.visit(item.url);
   }
 
@@ -115,7 +115,7 @@ export class AppComponent {
     if (url.endsWith('privacy-policy')) await this.app.openPage(this.values.BaseURL + 'privacy-policy');
     else if (url === '/sign-in' && this.values.isLoggedIn) await this.logOut.logOutUser();
     else if (url === '/how-it-work') await this.app.openPage(ActionName);
-    else if (openedForward.includes(url)) await this.navigator.forward(url, { showBack: true, pageUrl: 'menu' });
+    else if (openedForward.includes(url)) await this.navigator.forwardFromMenu(url, { showBack: true, pageUrl: 'menu' });
     else await this.navigator.visit(url);
   }
 

@@ -35,6 +35,8 @@ export class HardwareBack {
     else if (outlet.canGoBack() && path !== '/product-listing') await this.navigator.back();
     else if (ends[path]) await this.navigator.root(ends[path]);
     else if (outlet.canGoBack()) this.events.isGoBack.publish(true);
+    else if (openArrow()) openArrow()?.click();
+    else if (this.navigator.isFromMenu) await this.navigator.leave();
     else this.question = this.presentAlertConfirm();
   }
 
@@ -48,6 +50,9 @@ export class HardwareBack {
     });
   }
 }
+
+/** On the open screen. Where nothing lies beneath, it mostly leads to the hub. */
+const openArrow = () => document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) > app-app-header [aria-label="Back"]');
 
 /** Each comes after those that were there before it. One that the notice of a lost connection covers does not count. */
 function topOverlay(): HTMLIonModalElement | undefined {

@@ -52,7 +52,7 @@ export class AddMoneyReportPage {
 
   protected readonly gate = walletGate(() => this.requests.restart());
   protected readonly requests = new PagedList<AddMoneyReportRow>((place) => this.load(place));
-  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EwalletAddMoney], { load: () => this.requests.restart(), once: true });
+  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EwalletAddMoney], { load: () => this.requests.renew() });
   protected readonly toneOf = toneOf;
   protected readonly rows: RecordRow<AddMoneyReportRow>[] = [{ label: 'Status Date/time', text: 'ConfirmRejectedDatetime' }];
   protected readonly details: RecordRow<AddMoneyReportRow>[] = [
@@ -67,7 +67,7 @@ export class AddMoneyReportPage {
 
   constructor() {
     addIcons({ add });
-    inject(EventService).addMoneyRequestSubject.listen(() => void this.requests.restart());
+    inject(EventService).addMoneyRequestSubject.listen(() => void this.requests.renew());
   }
 
   ionViewWillEnter(): void {

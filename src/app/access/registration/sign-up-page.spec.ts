@@ -18,7 +18,7 @@ describe('registration', () => {
         { provide: BaseApiProvider, useValue: { getApiCall } },
         { provide: CommonUtilityService, useValue: { showErrorToast } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, fetchMissing: vi.fn(), getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), isReturning: false, here: () => () => true } },
+        { provide: Navigator, useValue: { state: () => ({}), here: () => () => true } },
       ],
     });
   });

@@ -77,7 +77,7 @@ export class SignUpPage {
   protected readonly entry = screenEntry([LabelGroup.MemDetailComman, LabelGroup.Signup], { load: (run) => this.getSignupData(run) });
   protected readonly form = new RegistrationForm();
   protected readonly cards = computed(() => cards.filter(({ when }) => when(this.form.view())));
-  protected readonly showBackButton = signal(false);
+  protected readonly showBackButton = !!this.navigator.state<{ showBack: boolean }>().showBack;
   /** What was filled in goes with each entry: that newcomer may be registered by now. */
   protected readonly isDataLoaded = signal(false);
   /** A request is under way. */
@@ -85,10 +85,6 @@ export class SignUpPage {
   protected readonly canCorrectCodes = signal(false);
 
   ionViewWillEnter(): void {
-    if (!this.navigator.isReturning) {
-      this.registerId = 0;
-      this.showBackButton.set(!!this.navigator.state<{ showBack: boolean }>().showBack);
-    }
     this.canCorrectCodes.set(false);
     this.values.isDataLoadedOnPage = true;
     void this.entry.enter();

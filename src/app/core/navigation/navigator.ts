@@ -1,18 +1,35 @@
 import { inject, Injector, onIdle, runInInjectionContext, Service } from '@angular/core';
-import { Router, type NavigationBehaviorOptions } from '@angular/router';
+import { NavigationEnd, Router, type NavigationBehaviorOptions } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MissingFiles } from '../feedback/missing-files';
 
-/** Moves between screens. What a screen is handed stays in memory, out of the address bar and the history. */
+/** A screen that is open, on top or behind others. */
+interface OpenScreen {
+  /** With its parameters, without the query: by that Ionic knows it. */
+  address: string;
+  isFromMenu?: true;
+}
+
+/**
+ * Moves between screens. What a member opens is new, what they come back to is as they left it. What a screen is handed stays in
+ * memory, out of the address bar and the history.
+ */
 @Service()
 export class Navigator {
   private readonly files = inject(MissingFiles);
   private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
-  private numbered = 0;
+  /** The one on top comes last. */
+  private screens: readonly OpenScreen[] = [];
+  /** A browser's history outlives the app: numbers of an earlier run must not come again. */
+  private numbered = Date.now();
   /** How many screens have been opened, in place of others or on top of them. */
   private opened = 0;
+
+  constructor() {
+    this.router.events.subscribe((event) => event instanceof NavigationEnd && this.arrive());
+  }
 
   /** Path of the open screen, without parameters. */
   get path(): string {
@@ -39,6 +56,16 @@ export class Navigator {
     return this.path === path && !this.router.currentNavigation();
   }
 
+  /** That screen is on top or behind others. */
+  isOpen(path: string): boolean {
+    return this.screens.some(({ address }) => pathOf(address) === path);
+  }
+
+  /** The menu has opened the screen on top, which leads back even when nothing lies beneath. */
+  get isFromMenu(): boolean {
+    return !!this.screens.at(-1)?.isFromMenu;
+  }
+
   /** Before a screen asks for something: `isHere = navigator.here()` tells later whether it is still the open one, and not another of its kind. */
   here(): () => boolean {
     const { url } = this.router;
@@ -56,14 +83,22 @@ export class Navigator {
     return this.go('forward', path + (query ? `?${new URLSearchParams(query)}` : ''), { info: state });
   }
 
-  /** Puts a screen on top that may already be open further down: a number in the address makes it another one. A double tap opens one. */
-  async forwardAnew(path: string, state?: object): Promise<boolean> {
-    return !this.router.currentNavigation() && this.forward(`${path};n=${++this.numbered}`, state);
+  /**
+   * Puts a screen of the menu on top of where the member was. What the menu has opened before goes, with all that came of it: one
+   * after the other they would pile up.
+   */
+  async forwardFromMenu(path: string, state: object): Promise<boolean> {
+    const before = this.screens.findIndex(({ isFromMenu }) => isFromMenu);
+    const isBuried = before >= 0 && before < this.screens.length - 1;
+    const hasArrived = await this.go(isBuried ? 'root' : 'forward', path, { info: state, replaceUrl: before >= 0 });
+    if (hasArrived) this.screens = [...this.screens.slice(0, -1), { address: addressOf(this.router.url), isFromMenu: true }];
+    return hasArrived;
   }
 
-  /** Closes the screens above the named one, or opens it with the look of going back. */
+  /** Closes the screens above the named one, or opens it with the look of going back. A browser's back key does not lead here again. */
   backTo(path: string): Promise<boolean> {
-    return this.go('back', path);
+    const open = this.screens.findLast(({ address }) => pathOf(address) === withSlash(path));
+    return this.go('back', open?.address ?? path, { replaceUrl: true });
   }
 
   /** Closes the open screen; answers false when there is none beneath it. */
@@ -89,27 +124,37 @@ export class Navigator {
     ]);
   }
 
-  /** What the navigation that opened the screen brought along. Read it while the screen is built or entered. */
+  /** What the navigation that opened the screen brought along. Read it while the screen is built. */
   state<T extends object>(): Partial<T> {
-    return (this.handedOver as Partial<T> | undefined) ?? {};
+    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
+    return (navigation?.extras.info as Partial<T> | undefined) ?? {};
   }
 
-  /** The screen was come back to, not opened. Ionic takes a screen out again that is still somewhere on the stack. */
-  get isReturning(): boolean {
-    return this.handedOver === undefined;
+  /** Follows what Ionic does with the screens, but for `root`. */
+  private arrive(): void {
+    const address = addressOf(this.router.url);
+    const isInPlace = this.router.lastSuccessfulNavigation()?.extras.replaceUrl;
+    const before = isInPlace ? this.screens.slice(0, -1) : this.screens;
+    const place = before.findIndex((screen) => screen.address === address);
+    this.screens = place < 0 ? [...before, { address }] : before.slice(0, place + 1);
   }
 
-  private get handedOver(): unknown {
-    return (this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation())?.extras.info;
+  /** Ionic takes a screen out again whose address it knows. A number makes the new one another. */
+  private anew(path: string): string {
+    const address = addressOf(path);
+    const isKnown = this.screens.some((screen) => screen.address === address);
+    return isKnown ? `${address};n=${++this.numbered}${path.slice(address.length)}` : path;
   }
 
   /** A path that no screen has changes nothing; neither does a screen whose file is missing, but the member hears of it. */
   private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions): Promise<boolean> {
     try {
-      const arrival = this.router.navigateByUrl(path.startsWith('/') ? path : '/' + path, options);
+      const address = withSlash(path);
+      const arrival = this.router.navigateByUrl(direction === 'back' ? address : this.anew(address), options);
       // Not before: a navigation that this one cuts short takes the direction with it, and the screens beneath would stay.
       this.nav.setDirection(direction);
       const hasArrived = await arrival;
+      if (hasArrived && direction === 'root') this.screens = this.screens.slice(-1);
       if (hasArrived && direction !== 'back') this.opened++;
       return hasArrived;
     } catch (error) {
@@ -119,4 +164,6 @@ export class Navigator {
   }
 }
 
+const withSlash = (path: string) => (path.startsWith('/') ? path : '/' + path);
+const addressOf = (url: string) => url.split(/[?#]/, 1)[0];
 const pathOf = (url: string) => url.split(/[;?#]/, 1)[0];

@@ -43,7 +43,9 @@ export function paymentTrail({ steps, outcome, state, isOneCart }: Trail = { ste
   let isOpen = () => false;
 
   const isOnStep = () => isOpen() || (isOneCart && steps.some((step) => navigator.isAt(step)));
-  const lead = async () => isOnStep() && ((await navigator.root(outcome, state)) || navigator.root('/recharge-home'));
+  /** A list that is open already may be from before. A screen that is handed something sells, too: what is typed there stays. */
+  const isOnOldList = () => !state && navigator.isAt(outcome);
+  const lead = async () => (isOnStep() || isOnOldList()) && ((await navigator.root(outcome, state)) || navigator.root('/recharge-home'));
   const tell = (news: PaymentNews) => feedback.populateAlert({ ...news, mustAnswer: true, onClose: () => void lead() });
   return {
     begin: () => void (isOpen = navigator.staysWithin(steps)),

@@ -81,6 +81,7 @@ export class BaseApiProvider {
     const { isLoggedIn } = this.values;
     this.session.shutOut();
     if (status === HttpStatus.Gone) this.session.removeForGood();
+    if (this.navigator.nextPath === '/sign-in') return;
     const state: SignInRedirectState = status === HttpStatus.Unauthorized ? { errorMessage } : { isLogOutRequired: true, errorMessage };
     void (isLoggedIn ? this.navigator.root('/sign-in', state) : this.navigator.forward('/sign-in', state));
   }

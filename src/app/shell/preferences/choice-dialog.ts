@@ -87,6 +87,6 @@ export class ChoiceDialog {
     if (!langChange) return;
     // The member may have closed it meanwhile; what was set holds all the same.
     if (!this.dialog.destroyed) await this.dialogs.close();
-    this.preferences.startAfresh();
+    await this.preferences.startAfresh();
   }
 }

@@ -81,10 +81,10 @@ export class Preferences {
     return !isLeaving;
   }
 
-  /** A screen that stays hears of the change. */
-  startAfresh(): void {
-    void this.navigator.root(this.values.isLoggedIn ? '/dashboard' : '/home');
-    this.events.selectLanguageChangeSubject.publish(true);
+  /** Where that screen does not come, the one that stays hears of the change. */
+  async startAfresh(): Promise<void> {
+    const hasArrived = await this.navigator.root(this.values.isLoggedIn ? '/dashboard' : '/home');
+    if (!hasArrived) this.events.selectLanguageChangeSubject.publish(true);
   }
 
   private isSaved(outcome: Outcome<null>): boolean {

@@ -43,7 +43,7 @@ export class CategoryListPage {
 
   protected open(category: CategoryRecord): void {
     const state: ProductListingState = { fromCategory: true, categories: jsonText(this.categories.pages().flat()), selectedCategory: jsonText(category) };
-    void this.navigator.forwardAnew('/product-listing', state);
+    void this.navigator.forward('/product-listing', state);
   }
 
   private async getCategories({ page }: Place) {

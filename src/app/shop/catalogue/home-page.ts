@@ -136,6 +136,6 @@ export class HomePage {
   }
 
   private openListing(state: ProductListingState): void {
-    void this.navigator.forwardAnew('product-listing', state);
+    void this.navigator.forward('product-listing', state);
   }
 }

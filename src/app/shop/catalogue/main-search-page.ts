@@ -109,12 +109,12 @@ export class MainSearchPage {
 
   protected openCategory(category: NamedRecord): void {
     const state: ProductListingState = { fromCategory: true, categories: jsonText(this.categories()), selectedCategory: jsonText(category) };
-    void this.navigator.forwardAnew('/product-listing', state);
+    void this.navigator.forward('/product-listing', state);
   }
 
   protected openProduct({ Id }: NamedRecord): void {
     const state: ProductDetailsState = { productId: jsonText(Id) };
-    void this.navigator.forwardAnew('/product-details', state);
+    void this.navigator.forward('/product-details', state);
   }
 
   private show(categories: NamedRecord[] | null, products: NamedRecord[] | null): void {

@@ -37,7 +37,7 @@ export class ManufacturesPage {
 
   protected open(manufacturer: ManufacturerRecord): void {
     const state: ProductListingState = { fromManufature: true, manufacturer: jsonText(manufacturer) };
-    void this.navigator.forwardAnew('/product-listing', state);
+    void this.navigator.forward('/product-listing', state);
   }
 
   private async getManufacturer() {

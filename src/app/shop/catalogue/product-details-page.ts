@@ -224,6 +224,6 @@ export class ProductDetailsPage {
   }
 
   private openListing(state: ProductListingState): void {
-    void this.navigator.forwardAnew('/vendor-product-listing', state);
+    void this.navigator.forward('/vendor-product-listing', state);
   }
 }

@@ -77,6 +77,6 @@ export class ProductListItemComponent {
 
   protected productDetails(): void {
     const state: ProductDetailsState = { productId: jsonText(this.productItem().Id), isVendor: true };
-    void this.navigator.forwardAnew('/product-details', state);
+    void this.navigator.forward('/product-details', state);
   }
 }

@@ -81,7 +81,7 @@ export class WishlistPage {
   /** `fromPage` asks for the attributes: once the product is in the cart, its details have it taken off the list. */
   protected productDetails(item: WishlistEntry, fromPage = false): void {
     const state: ProductDetailsState = { productId: jsonText(item.ProductId), fromPage, product: jsonText(item) };
-    void this.navigator.forwardAnew('/product-details', state);
+    void this.navigator.forward('/product-details', state);
   }
 
   protected delete({ ProductId }: WishlistEntry): void {

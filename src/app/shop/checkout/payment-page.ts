@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
@@ -12,6 +12,7 @@ import { errorScroll } from '../../core/forms/error-scroll';
 import { PasswordFieldComponent } from '../../core/forms/password-field';
 import { Navigator } from '../../core/navigation/navigator';
 import { PaymentProofComponent } from '../../core/payment/payment-proof';
+import { onTop } from '../../core/screen/on-top';
 import { serverError } from '../../core/server/reply';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
@@ -57,7 +58,7 @@ export class PaymentPage {
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
   protected readonly proofs = inject(PaymentProofService);
-  private readonly screen = inject(DestroyRef);
+  private readonly isOnTop = onTop();
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({ 'Checkout.SelectPaymentMethod': 'Select a payment method' });
   private readonly values = inject(Values);
@@ -95,7 +96,7 @@ export class PaymentPage {
     this.buttonSubmit.set(true);
     if (missingDetails(record).includes('txtAccHolder')) this.commonService.showErrorToast(await this.getMemberNo());
     const entered = this.record() ?? record;
-    if (this.hasDetails(entered) && !this.screen.destroyed) await this.confirm(entered);
+    if (this.hasDetails(entered) && this.isOnTop()) await this.confirm(entered);
     this.buttonSubmit.set(false);
   }
 
@@ -104,7 +105,7 @@ export class PaymentPage {
     if (reply.ok && reply.data.checkoutConfirmModel?.length) {
       const { selectedShippingAddressId } = record;
       const state: OrderReviewEntryState = { rawData: jsonText(reply.data), selectedShippingAddressId };
-      if (!this.screen.destroyed) await this.navigator.forward('/payment-information', state);
+      if (this.isOnTop()) await this.navigator.forward('/payment-information', state);
     } else {
       void this.commonService.showErrorToasts((!reply.ok && reply.text) || serverError);
     }

@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test';
+import { button, demoMember, enterPassword, expect, open, signIn, test } from './fixtures.ts';
+
+/** Goes by the side menu, which opens from the edge too, where a screen has no button for it. Groups stay open once they are. */
+async function follow(page: Page, group: string, row: string): Promise<void> {
+  const menu = page.getByRole('navigation');
+  await page.locator('ion-menu').evaluate((element) => (element as HTMLIonMenuElement).open());
+  const below = menu.getByRole('button', { name: row, exact: true });
+  if (!(await below.isVisible())) await menu.getByRole('button', { name: group, exact: true }).click();
+  await below.click();
+  await expect(menu).toBeHidden();
+}
+
+const screens = (page: Page) => page.locator('ion-router-outlet > .ion-page');
+const records = (page: Page) => open(page).locator('app-record-card');
+
+test('a withdrawal without an answer stands in the list that the member is led to', async ({ page, office }) => {
+  demoMember(office).walletPassword = '1234';
+  await signIn(page);
+  await follow(page, 'E-wallet', 'Withdrawals');
+  await enterPassword(page, '1234');
+  await button(page, /withdraw/i).click();
+  await open(page).getByLabel('Amount').fill('777');
+  await open(page).getByLabel('Remark').fill('Rent');
+  office.fault('EwalletAmountRequestTransaction', { drop: 'late' });
+  await button(page, 'Send request').click();
+  await page.getByRole('alertdialog', { name: /Look at your withdrawals/ }).getByRole('button', { name: 'OK' }).click();
+  await expect(records(page).first()).toContainText('₹777.00');
+});
+
+test('the menu opens each screen anew, the open one too; none stays behind the next, and back leads to where the member was', async ({ page, office }) => {
+  const member = demoMember(office);
+  member.walletPassword = '1234';
+  await signIn(page);
+  await follow(page, 'E-wallet', 'Add-money requests');
+  await enterPassword(page, '1234');
+  await expect(records(page).first()).toBeVisible();
+  for (const amount of [123_400, 567_800]) {
+    office.world.addMoney.push({ ...office.world.addMoney[0], id: amount, member, at: `2999-01-01T00:00:${amount / 100}`, amount });
+    await follow(page, 'E-wallet', 'Add-money requests');
+    await expect(records(page).first()).toContainText(`₹${(amount / 100).toLocaleString('en')}.00`);
+  }
+  await expect(screens(page)).toHaveCount(2);
+  await button(page, /^Add money/).click();
+  await expect(screens(page)).toHaveCount(3);
+  await follow(page, 'E-wallet', 'Withdrawals');
+  await expect(screens(page)).toHaveCount(1);
+  await expect(records(page).first()).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(button(page, 'Airtime')).toBeVisible();
+});
