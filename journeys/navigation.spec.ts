@@ -4,7 +4,7 @@ import { button, demoMember, enterPassword, expect, open, signIn, test } from '.
 /** Goes by the side menu, which opens from the edge too, where a screen has no button for it. Groups stay open once they are. */
 async function follow(page: Page, group: string, row: string): Promise<void> {
   const menu = page.getByRole('navigation');
-  await page.locator('ion-menu').evaluate((element) => (element as HTMLIonMenuElement).open());
+  await page.locator('ion-menu').evaluate((element) => (element as unknown as { open(): Promise<boolean> }).open());
   const below = menu.getByRole('button', { name: row, exact: true });
   if (!(await below.isVisible())) await menu.getByRole('button', { name: group, exact: true }).click();
   await below.click();

@@ -265,10 +265,10 @@ test('without the server\'s menu a member has the app\'s own, and the way out', 
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
 });
 
-test('a screen opened in place of the hub leads back to it, by its arrow and by the browser', async ({ page }) => {
+test('a screen opened in place of the hub leads back to it, by its arrow, by the browser and by the phone', async ({ page }) => {
   await signIn(page);
   const menu = page.getByRole('navigation');
-  for (const back of [() => page.getByRole('button', { name: 'Back' }).click(), () => page.goBack()]) {
+  for (const back of [() => page.getByRole('button', { name: 'Back' }).click(), () => page.goBack(), () => page.evaluate(pressBack)]) {
     await page.getByRole('button', { name: 'Menu' }).click();
     for (const row of ['My network', 'Multi-binary tree', 'Binary rank qualification']) await menu.getByText(row, { exact: true }).click();
     await expect(page.getByRole('heading', { name: 'blank' })).toBeVisible();

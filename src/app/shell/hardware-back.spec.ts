@@ -7,7 +7,7 @@ import { HardwareBack } from './hardware-back';
 it.each([
   ['/recharge-successful', false, '/recharge-home'],
   ['/order-success', false, '/order-list'],
-  ['/recharge-mobile', false, 'asks'],
+  ['/recharge-home', false, 'asks'],
   ['/recharge-make-payment', true, 'back'],
 ])('the back key on %s leads on', async (path, canGoBack, way) => {
   const ways: string[] = [];

@@ -130,7 +130,7 @@ export class Navigator {
     return (navigation?.extras.info as Partial<T> | undefined) ?? {};
   }
 
-  /** Follows what Ionic does with the screens, but for `root`. */
+  /** Follows what Ionic does with the screens, unless it closes all others. */
   private arrive(): void {
     const address = addressOf(this.router.url);
     const isInPlace = this.router.lastSuccessfulNavigation()?.extras.replaceUrl;
@@ -139,22 +139,23 @@ export class Navigator {
     this.screens = place < 0 ? [...before, { address }] : before.slice(0, place + 1);
   }
 
-  /** Ionic takes a screen out again whose address it knows. A number makes the new one another. */
-  private anew(path: string): string {
-    const address = addressOf(path);
-    const isKnown = this.screens.some((screen) => screen.address === address);
-    return isKnown ? `${address};n=${++this.numbered}${path.slice(address.length)}` : path;
-  }
-
-  /** A path that no screen has changes nothing; neither does a screen whose file is missing, but the member hears of it. */
+  /**
+   * Ionic takes a screen out again whose address it knows: a number makes the new one another. A path that no screen has changes
+   * nothing; neither does a screen whose file is missing, but the member hears of it.
+   */
   private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions): Promise<boolean> {
     try {
-      const address = withSlash(path);
-      const arrival = this.router.navigateByUrl(direction === 'back' ? address : this.anew(address), options);
+      const url = withSlash(path);
+      const address = addressOf(url);
+      const isKnown = this.screens.some((screen) => screen.address === address);
+      const number = isKnown && direction !== 'back' ? `;n=${++this.numbered}` : '';
+      // The address bar does without the number, where nothing else needs an entry of its own in the history.
+      const look = direction === 'root' ? { browserUrl: url } : {};
+      const arrival = this.router.navigateByUrl(address + number + url.slice(address.length), { ...options, ...look });
       // Not before: a navigation that this one cuts short takes the direction with it, and the screens beneath would stay.
       this.nav.setDirection(direction);
       const hasArrived = await arrival;
-      if (hasArrived && direction === 'root') this.screens = this.screens.slice(-1);
+      if (hasArrived && (direction === 'root' || (direction === 'back' && !isKnown))) this.screens = this.screens.slice(-1);
       if (hasArrived && direction !== 'back') this.opened++;
       return hasArrived;
     } catch (error) {
