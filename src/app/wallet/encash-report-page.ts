@@ -96,8 +96,8 @@ export class EncashReportPage {
 
   protected readonly gate = walletGate(() => this.requests.restart(), () => this.startAnew());
   protected readonly requests = new PagedList<EncashRequestRow>((place) => this.load(place));
-  /** Whoever comes back keeps the list, and gets the next page. */
-  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EncashReport], { load: () => this.requests.next() });
+  /** Whoever comes back may look for a request that no answer came to. */
+  protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EncashReport], { load: () => this.requests.renew() });
   protected days: Partial<typeof allDays> = {};
   protected readonly cancelling = new RequestCancelling({ header: 'common.confirm.title', message: 'encashreport.alert.message' }, (id) => this.cancel(id));
   protected readonly toneOf = toneOf;
