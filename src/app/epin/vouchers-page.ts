@@ -6,6 +6,7 @@ import { Navigator } from '../core/navigation/navigator';
 import { PagedList } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { ReportFilter } from '../core/report/report-filter';
+import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { failure, success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
@@ -51,6 +52,7 @@ export class EpinVouchersPage {
   private readonly epin = inject(EpinService);
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly navigator = inject(Navigator);
   private readonly values = inject(Values);
   private readonly isAlone = !this.navigator.isOpen('/epin-place-order');
@@ -111,7 +113,7 @@ export class EpinVouchersPage {
     this.isSaving.set(true);
     const outcome = await this.epin.SaveEpinRequestVoucher(this.request(chosen.map(({ VoucherDetailId }) => VoucherDetailId)));
     this.isSaving.set(false);
-    const isOnTop = this.navigator.isAt('/epin-vouchers');
+    const isOnTop = this.isOnTop();
     if (outcome.ok) {
       this.events.epinVoucherFetchedSubject.publish(true);
       if (isOnTop) await this.navigator.backTo('/epin-place-order');

@@ -34,9 +34,8 @@ import { type Amounts, amountsOf, offeredMethods, presetMethod, subscriptionReco
 import { SubscriptionService } from './subscription-service';
 import type { SubscriptionRecord, SubscriptionResultState, SubscriptionReviewInfo, SubscriptionReviewState } from './subscription-types';
 
-const path = '/subscription-review-page';
 /** From all of them the same subscription can be paid once more. */
-const steps = ['/subscription-page', '/shipping-address', path];
+const steps = ['/subscription-page', '/shipping-address', '/subscription-review-page'];
 
 /** The last look at a subscription, or at its change, before it is paid. */
 @Component({
@@ -122,7 +121,7 @@ export class SubscriptionReviewPagePage {
     const reply = await this.service.getReviewSubscriptionInfo(selectedShippingAddressModal.Id, totalNoOfDeliveries, subTotalOf(this.plan) || 0);
     if (run.aborted || (reply.ok ? reply.data : !reply.refused)) return reply;
     void this.feedback.populateAlert({ header: 'ERROR', message: reply.ok ? 'Invalid Request.' : reply.text, mustAnswer: true });
-    if (!reply.ok && this.navigator.isAt(path)) void this.navigator.leave();
+    if (!reply.ok && this.isOnTop()) void this.navigator.leave();
     return success(undefined);
   }
 

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { onTop } from '../../core/screen/on-top';
 import { serverError } from '../../core/server/reply';
 import type { CheckoutRecord } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
@@ -12,15 +13,15 @@ import { OrderService } from '../catalogue/order-service';
  */
 export function recordLoader(): (run: AbortSignal, shippingAddressId: number, mayBeEmpty?: boolean) => Promise<CheckoutRecord | undefined> {
   const commonService = inject(CommonUtilityService);
+  const isOnTop = onTop();
   const navigator = inject(Navigator);
   const orderService = inject(OrderService);
   return async (run, shippingAddressId, mayBeEmpty) => {
-    const { path } = navigator;
     const reply = await orderService.getCheckoutData(orderService.getCustomerId(), shippingAddressId);
     const record = reply.ok ? reply.data.shoppingCartModel?.[0] : undefined;
     if (run.aborted) return undefined;
     if (record?.Items?.length || (record && mayBeEmpty)) return record;
-    if (!navigator.isAt(path)) return undefined;
+    if (!isOnTop()) return undefined;
     if (record) return void navigator.backTo('/shopping-cart');
     void commonService.showErrorToasts((!reply.ok && reply.text) || serverError);
     void navigator.leave();

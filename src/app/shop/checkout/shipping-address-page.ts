@@ -9,6 +9,7 @@ import personOutline from 'ionicons/person-outline.svg';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { AddressEntryForm } from '../../core/forms/address-entry-form';
 import { Navigator } from '../../core/navigation/navigator';
+import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import type { CustomerAddress } from '../../core/server/records/address-records';
 import type { Outcome } from '../../core/server/reply';
@@ -77,6 +78,7 @@ const nothing = {
 })
 export class ShippingAddressPage {
   private readonly commonService = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly loadRecord = recordLoader();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
@@ -136,7 +138,7 @@ export class ShippingAddressPage {
 
   private goOnAsGuest(record: CheckoutRecord, typed: CustomerAddress, { shoppingCartModel }: CheckoutReply): void {
     const saved = shoppingCartModel?.[0]?.checkoutBillingAddressModel.ExistingAddresses ?? [];
-    if (this.navigator.isAt('/shipping-address')) this.goOn(withTypedAddress(record, typed, saved));
+    if (this.isOnTop()) this.goOn(withTypedAddress(record, typed, saved));
   }
 
   private goOn(outcome: Outcome<CheckoutRecord>): void {
