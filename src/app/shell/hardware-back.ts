@@ -52,7 +52,7 @@ export class HardwareBack {
 }
 
 /** On the open screen. Where nothing lies beneath, it mostly leads to the hub. */
-const openArrow = () => document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) > app-app-header [aria-label="Back"]');
+const openArrow = () => document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) > app-app-header [name="arrow-back"]');
 
 /** Each comes after those that were there before it. One that the notice of a lost connection covers does not count. */
 function topOverlay(): HTMLIonModalElement | undefined {
