@@ -37,7 +37,7 @@ export default defineConfig(
         })),
         {
           name: '@angular/common',
-          allowImportNames: ['NgComponentOutlet', 'NgTemplateOutlet'],
+          allowImportNames: ['LocationChangeListener', 'LocationStrategy', 'NgComponentOutlet', 'NgTemplateOutlet', 'PathLocationStrategy', 'PlatformLocation'],
           message: 'Its pipes would load with the app itself. Write dates with core/forms/dates, amounts with core/forms/money.',
         },
         { name: '@ionic/angular/modal-controller', message: 'Dialogs opens and closes dialogs.' },

@@ -1,8 +1,10 @@
+import { LocationStrategy } from '@angular/common';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { iosTransitionAnimation } from '@ionic/core/components';
 import { isIos, isPhone } from './app/core/device/phone';
+import { BrowserHistory } from './app/core/dialogs/browser-history';
 import { AppComponent } from './app/shell/app-component';
 import { AppRoutes } from './app/shell/app-routes';
 import { provideIonic } from './app/shell/ionic';
@@ -15,6 +17,7 @@ void bootstrapApplication(AppComponent, {
   providers: [
     // Start-up decides on the first screen, not the address bar.
     provideRouter(AppRoutes, withDisabledInitialNavigation()),
+    { provide: LocationStrategy, useExisting: BrowserHistory },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideIonic({
       mode: 'md',

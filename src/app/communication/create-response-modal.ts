@@ -86,9 +86,7 @@ export class CreateResponseModal {
   protected async uploadDoc(): Promise<void> {
     const file = await this.files.chooseDocument(documentTypes, 4);
     if (!file.ok) return this.feedback.showErrorToast(file.text);
-    await this.feedback.showLoading(this.labels.getLanguageResoureString('ticket.response.uploading'));
-    const reply = await this.files.uploadTicketFile(file.data);
-    await this.feedback.hideLoading();
+    const reply = await this.feedback.during(this.labels.getLanguageResoureString('ticket.response.uploading'), () => this.files.uploadTicketFile(file.data));
     if (reply.ok && reply.data.c) this.attachment.set({ id: reply.data.c, name: file.data.name });
     else this.feedback.showErrorToast(reply.ok ? serverError : reply.text);
   }

@@ -93,7 +93,7 @@ export class FoldersPage {
   }
 
   protected async createFolder(): Promise<void> {
-    const { CreateFolderModalPage } = await import('./create-folder-modal-page');
-    await this.dialogs.open(CreateFolderModalPage, { created: () => void this.list.renew() });
+    const form = import('./create-folder-modal-page').then((file) => file.CreateFolderModalPage);
+    await this.dialogs.open(form, { created: () => void this.list.renew() });
   }
 }

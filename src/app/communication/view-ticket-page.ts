@@ -66,18 +66,18 @@ export class ViewTicketPage {
   protected async previewFile({ DownloadGuid }: TicketRecord): Promise<void> {
     if (this.isBusy()) return;
     this.isBusy.set(true);
-    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
-    const outcome = await this.tickets.getAttachment(DownloadGuid);
-    this.isBusy.set(false);
-    if (outcome.ok) return this.downloads.download(outcome.data.r ?? '');
-    await this.feedback.hideLoading();
-    this.feedback.showErrorToast(outcome.text);
+    const outcome = await this.feedback.during(this.labels.getLanguageResoureString('app.download.document.downloading.message'), async () => {
+      const outcome = await this.tickets.getAttachment(DownloadGuid).finally(() => this.isBusy.set(false));
+      if (outcome.ok) await this.downloads.download(outcome.data.r ?? '');
+      return outcome;
+    });
+    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
   }
 
   /** Whether the member has answered or not, there may be news. */
   protected async createResponse(responseModel: TicketRecord): Promise<void> {
-    const { CreateResponseModal } = await import('./create-response-modal');
-    await this.dialogs.open(CreateResponseModal, { responseModel, answered: () => this.renew() });
+    const form = import('./create-response-modal').then((file) => file.CreateResponseModal);
+    await this.dialogs.open(form, { responseModel, answered: () => this.renew() });
     this.renew();
   }
 

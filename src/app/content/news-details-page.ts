@@ -66,7 +66,7 @@ export class NewsDetailsPage {
   }
 
   protected async addComment({ Id: newsId }: NewsDetail): Promise<void> {
-    const { AddCommentPage } = await import('./add-comment-page');
-    await this.dialogs.open(AddCommentPage, { newsId, commented: (news: NewsDetail) => this.news.set(news) }, { cssClass: 'news-comment' });
+    const comment = import('./add-comment-page').then((file) => file.AddCommentPage);
+    await this.dialogs.open(comment, { newsId, commented: (news: NewsDetail) => this.news.set(news) }, { cssClass: 'news-comment' });
   }
 }

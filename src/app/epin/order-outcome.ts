@@ -29,9 +29,9 @@ export class OrderOutcome {
   private async sendReceipt(requestNo: string, receipt: ChosenFile, order: EpinRequestModel): Promise<void> {
     const lost = this.text('epin.order.receipt.lost');
     if (!requestNo) return this.popup.show(PopupKind.Failure, lost);
-    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.setting.loadingpleasewait'));
-    const outcome = await this.epin.uploadReceipt(requestNo, receipt, order);
-    await this.feedback.hideLoading();
+    const outcome = await this.feedback.during(this.labels.getLanguageResoureString('app.setting.loadingpleasewait'), () =>
+      this.epin.uploadReceipt(requestNo, receipt, order),
+    );
     if (!outcome.ok) return this.popup.show(PopupKind.Failure, outcome.refused ? outcome.text : lost);
     const { done, message, error } = outcome.data;
     if (!done) return this.popup.show(PopupKind.Failure, error || lost);

@@ -52,7 +52,7 @@ describe('placing an e-pin order', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: EpinService, useValue: epin },
-        { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn(), showLoading: vi.fn(), hideLoading: vi.fn(), populateAlert } },
+        { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn(), during: (_: string, work: () => unknown) => work(), populateAlert } },
         { provide: Dialogs, useValue: {} },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
         { provide: Navigator, useValue: { state: () => ({}), staysWithin: () => () => true } },

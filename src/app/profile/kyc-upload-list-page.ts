@@ -86,15 +86,17 @@ export class KycUploadListPage {
     const picture = await this.camera.choosePicture({ header: 'Select KYC Document' });
     if (!picture.ok) return this.feedback.showErrorToast(picture.text);
     this.sending.set(name);
-    await this.feedback.showLoading('Uploading document. Please wait!!!');
-    const answer = this.profile.uploadImage(picture.data, this.memberNumber, name);
-    await Promise.race([answer, new Promise((end) => setTimeout(end, longestOverlay))]);
-    await this.feedback.hideLoading();
-    const stored = await answer;
-    if (stored.ok && stored.data) this.feedback.showSuccessToast(this.labels.getLanguageResoureString('kycupload.success.toastmsg'));
-    if (stored.ok) await this.entry.enter();
-    else if (stored.text) this.feedback.showFailure({ text: stored.text, refused: true });
-    this.sending.set('');
+    try {
+      const answer = this.profile.uploadImage(picture.data, this.memberNumber, name);
+      const longest = new Promise((end) => setTimeout(end, longestOverlay));
+      await this.feedback.during('Uploading document. Please wait!!!', () => Promise.race([answer, longest]));
+      const stored = await answer;
+      if (stored.ok && stored.data) this.feedback.showSuccessToast(this.labels.getLanguageResoureString('kycupload.success.toastmsg'));
+      if (stored.ok) await this.entry.enter();
+      else if (stored.text) this.feedback.showFailure({ text: stored.text, refused: true });
+    } finally {
+      this.sending.set('');
+    }
   }
 
   protected async removeKYCDoc({ KYCDocumentName: name }: MemberKycDocument): Promise<void> {

@@ -77,12 +77,14 @@ export class MemberPaperPage {
 
   protected async download(): Promise<void> {
     const { call, overlay } = this.paper;
+    const fetch = async () => {
+      const path = await this.profile[call]().finally(() => this.isResponce.set(false));
+      if (path.ok) await this.device.download(path.data);
+      return path;
+    };
     this.isResponce.set(true);
-    if (overlay) await this.feedback.showLoading(this.labels.getLanguageResoureString(overlay));
-    const path = await this.profile[call]();
-    this.isResponce.set(false);
-    if (path.ok) return this.device.download(path.data);
-    await this.feedback.hideLoading();
+    const path = await (overlay ? this.feedback.during(this.labels.getLanguageResoureString(overlay), fetch) : fetch());
+    if (path.ok) return;
     if (path.refused) await this.feedback.populateAlert({ message: path.text, cancel: true });
     else this.feedback.showErrorToast(path.text);
   }

@@ -17,6 +17,7 @@ import languageOutline from 'ionicons/language-outline.svg';
 import logOut from 'ionicons/log-out.svg';
 import radioButtonOn from 'ionicons/radio-button-on.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
+import { Layers } from '../core/dialogs/layers';
 import { InstalledApp } from '../core/device/installed-app';
 import { MissingFiles } from '../core/feedback/missing-files';
 import { Navigator } from '../core/navigation/navigator';
@@ -67,6 +68,7 @@ export class AppComponent {
     const hardwareBack = inject(HardwareBack);
     addIcons({ caretForward, cashOutline, chevronDown, chevronUp, languageOutline, logOut, radioButtonOn });
     assist();
+    inject(Layers).watch();
     dropSecondTaps();
     inject(Router).setUpLocationChangeListener();
     this.events.memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
@@ -121,6 +123,6 @@ export class AppComponent {
 
   private async choose(loadPicker: () => Promise<Type<unknown>>): Promise<void> {
     await this.menu.close();
-    await this.dialogs.open(await loadPicker(), {}, { cssClass: 'select-language-css' });
+    await this.dialogs.open(loadPicker(), {}, { cssClass: 'select-language-css' });
   }
 }

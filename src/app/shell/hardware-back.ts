@@ -1,14 +1,11 @@
 import { inject, Service } from '@angular/core';
 import type { IonRouterOutlet } from '@ionic/angular';
-import { MenuController } from '@ionic/angular/menu-controller';
+import { Layers } from '../core/dialogs/layers';
 import { InstalledApp } from '../core/device/installed-app';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { EventService } from '../core/state/event-service';
 import { ownTexts } from '../labels/own-texts';
-
-/** What back closes before it leaves a screen. */
-const overlays = ['ion-modal', 'ion-alert', 'ion-action-sheet', 'ion-picker-legacy', 'ion-popover'];
 
 /** Where back leads from screens that end something, with nothing beneath them. */
 const ends: Record<string, string> = { '/order-success': '/order-list', '/recharge-successful': '/recharge-home' };
@@ -19,7 +16,7 @@ export class HardwareBack {
   private readonly app = inject(InstalledApp);
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly menu = inject(MenuController);
+  private readonly layers = inject(Layers);
   private readonly navigator = inject(Navigator);
   private readonly text = ownTexts({ 'common.confirm.title': 'Confirm!', 'app.back.btn.press': ' Press again to exit', 'common.cancel': 'Cancel ' });
   /** Done once it is on screen. Nobody waits for that but the next press: the phone drops those that come before an answer. */
@@ -28,10 +25,9 @@ export class HardwareBack {
   async press(outlet: IonRouterOutlet, isCovered = false): Promise<void> {
     await Promise.allSettled([this.question]);
     const { path } = this.navigator;
-    const overlay = topOverlay();
-    if (overlay) await overlay.dismiss();
+    const closing = this.layers.closeTop();
+    if (closing) await closing;
     else if (isCovered) this.question = this.presentAlertConfirm();
-    else if (await this.menu.isOpen()) await this.menu.close();
     else if (outlet.canGoBack() && path !== '/product-listing') await this.navigator.back();
     else if (ends[path]) await this.navigator.root(ends[path]);
     else if (outlet.canGoBack()) this.events.isGoBack.publish(true);
@@ -53,9 +49,3 @@ export class HardwareBack {
 
 /** On the open screen. Where nothing lies beneath, it mostly leads to the hub. */
 const openArrow = () => document.querySelector<HTMLElement>('.ion-page:not(.ion-page-hidden) > app-app-header [name="arrow-back"]');
-
-/** Each comes after those that were there before it. One that the notice of a lost connection covers does not count. */
-function topOverlay(): HTMLIonModalElement | undefined {
-  const open = overlays.map((tag) => `${tag}:not(.overlay-hidden, [inert])`).join();
-  return [...document.querySelectorAll<HTMLIonModalElement>(open)].at(-1);
-}

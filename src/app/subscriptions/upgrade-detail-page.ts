@@ -82,11 +82,12 @@ export class UpgradeDetailPage {
   }
 
   private async viewUpgradeReceipt(id: number): Promise<void> {
-    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.upgrade.receipt.downloading.message'));
-    const reply = await this.service.GetUpgradeReciptPdf(id);
-    if (reply.ok) return this.downloads.download(reply.data, { short: true });
-    await this.feedback.hideLoading();
-    this.feedback.showFailure(reply);
+    const reply = await this.feedback.during(this.labels.getLanguageResoureString('app.upgrade.receipt.downloading.message'), async () => {
+      const reply = await this.service.GetUpgradeReciptPdf(id);
+      if (reply.ok) await this.downloads.download(reply.data, { short: true });
+      return reply;
+    });
+    if (!reply.ok) this.feedback.showFailure(reply);
   }
 
   private async viewPaymentProof({ UtId, PictureThumbnailUrl }: UpgradeRow): Promise<void> {

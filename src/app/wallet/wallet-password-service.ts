@@ -8,8 +8,8 @@ export class WalletPasswordService {
 
   /** What was typed; false when the member closed the sheet without it, undefined when the sheet went for another reason. */
   async ask(EwalletBalance: string | number | undefined): Promise<{ password: string } | false | undefined> {
-    const { VerifyEwalletPasswordPage } = await import('./verify-ewallet-password-page');
-    return this.dialogs.open(VerifyEwalletPasswordPage, { EwalletBalance }, {
+    const sheet = import('./verify-ewallet-password-page').then((file) => file.VerifyEwalletPasswordPage);
+    return this.dialogs.open(sheet, { EwalletBalance }, {
       cssClass: 'verify-ewallet-password',
       breakpoints: [0, 1],
       initialBreakpoint: 1,

@@ -22,10 +22,12 @@ export class DownloadToDevice {
   async downloadDocument(ask: () => Promise<Outcome<string>>): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
-    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
-    const outcome = await ask().finally(() => (this.isAsking = false));
-    if (outcome.ok) return this.download(outcome.data);
-    await this.feedback.hideLoading();
+    const outcome = await this.feedback.during(this.labels.getLanguageResoureString('app.download.document.downloading.message'), async () => {
+      const outcome = await ask().finally(() => (this.isAsking = false));
+      if (outcome.ok) await this.download(outcome.data);
+      return outcome;
+    });
+    if (outcome.ok) return;
     if (outcome.refused) return this.feedback.populateAlert({ message: outcome.text, cancel: true });
     this.feedback.showErrorToast(outcome.text);
   }

@@ -1,7 +1,10 @@
-import { Component } from '@angular/core';
+import { Component, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { NavigationStart, Router } from '@angular/router';
+import { Subject } from 'rxjs';
 import { Navigator } from '../navigation/navigator';
 import { Dialogs } from './dialogs';
+import { Layers } from './layers';
 import { Modals } from './modals';
 
 @Component({ template: '' })
@@ -46,4 +49,22 @@ it('a dialog that went with its screen does not take the next screen along; one 
   await answer;
   await dialogs.close();
   expect(leave).toHaveBeenCalledOnce();
+});
+
+it('a dialog whose file comes when its screen has gone does not open', async () => {
+  const events = new Subject<object>();
+  const create = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Modals, useValue: { create } },
+      { provide: Navigator, useValue: {} },
+      { provide: Router, useValue: { events } },
+    ],
+  });
+  TestBed.inject(Layers).watch();
+  let arrive!: (file: Type<unknown>) => void;
+  const answer = TestBed.inject(Dialogs).open(new Promise((file) => (arrive = file)));
+  events.next(new NavigationStart(1, '/home'));
+  arrive(Question);
+  expect([await answer, create.mock.calls.length]).toEqual([undefined, 0]);
 });

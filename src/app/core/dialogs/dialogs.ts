@@ -1,26 +1,28 @@
 import { inject, Service, type Type } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
 import type { ModalOptions } from '@ionic/angular';
 import { injectLater } from '../feedback/inject-later';
 import { Navigator } from '../navigation/navigator';
+import { Layers } from './layers';
 
 /** Opens components as dialogs. */
 @Service()
 export class Dialogs {
   private readonly modals = injectLater(() => import('./modals').then((file) => file.Modals));
-  private readonly router = inject(Router);
+  private readonly layers = inject(Layers);
   private readonly navigator = inject(Navigator);
   /** What is open or on its way, with its inputs as text. */
   private readonly shown = new Map<Type<unknown>, string>();
 
   /**
    * Waits until the dialog is closed; answers what it was closed with, or undefined when nothing was chosen.
-   * It closes too when another screen takes the place of the one beneath, such as sign-in after the end of a login.
+   * A component that loads with the tap is handed over as a promise, so that the dialog does not open over another screen.
    * A double tap opens one; its second tap chooses nothing.
    */
-  async open<T>(component: Type<unknown>, inputs: object = {}, look?: Omit<ModalOptions, 'component' | 'componentProps'>): Promise<T | undefined> {
+  async open<T>(dialog: Type<unknown> | Promise<Type<unknown>>, inputs: object = {}, look?: Omit<ModalOptions, 'component' | 'componentProps'>): Promise<T | undefined> {
     const text = JSON.stringify(inputs);
-    if (this.shown.get(component) === text) return undefined;
+    const isHere = this.layers.here();
+    const component = await dialog;
+    if (!isHere() || this.shown.get(component) === text) return undefined;
     this.shown.set(component, text);
     try {
       return await this.show<T>({ ...look, component, componentProps: { ...inputs } });
@@ -38,11 +40,8 @@ export class Dialogs {
   }
 
   private async show<T>(options: ModalOptions): Promise<T | undefined> {
-    const dialog = await (await this.modals()).create(options);
-    const moves = this.router.events.subscribe((event) => event instanceof NavigationStart && void dialog.dismiss());
+    const dialog = await this.layers.make(async () => (await this.modals()).create(options));
     await dialog.present();
-    const { data } = await dialog.onDidDismiss<T>();
-    moves.unsubscribe();
-    return data;
+    return (await dialog.onDidDismiss<T>()).data;
   }
 }

@@ -16,8 +16,7 @@ export class LocationPicker {
   private readonly dialogs = inject(Dialogs);
 
   /** Undefined when none was chosen: the form keeps what it has. */
-  async choose(question: LocationQuestion = {}): Promise<Place | undefined> {
-    const { SelectLocationPage } = await import('./select-location-page');
-    return this.dialogs.open<Place>(SelectLocationPage, question);
+  choose(question: LocationQuestion = {}): Promise<Place | undefined> {
+    return this.dialogs.open<Place>(import('./select-location-page').then((file) => file.SelectLocationPage), question);
   }
 }

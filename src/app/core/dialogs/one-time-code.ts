@@ -3,6 +3,7 @@ import { CommonUtilityService } from '../feedback/common-utility-service';
 import { type Outcome, type PasswordChange } from '../server/reply';
 import type { OtpPurpose } from '../state/enums';
 import { Dialogs } from './dialogs';
+import { Layers } from './layers';
 
 /** What a one-time code is for, and where it goes. */
 export interface OtpQuestion {
@@ -32,23 +33,26 @@ export interface OtpAnswer {
 export class OneTimeCode {
   private readonly dialogs = inject(Dialogs);
   private readonly feedback = inject(CommonUtilityService);
+  private readonly layers = inject(Layers);
 
   /** The code as typed; undefined when the member closed the dialog. */
   async enter(question: OtpQuestion): Promise<string | undefined> {
-    const { VerifyOtpPage } = await import('./verify-otp-page');
+    const dialog = import('./verify-otp-page').then((file) => file.VerifyOtpPage);
     // Its backdrop cannot be seen; without one, screen readers would read on beneath.
     const look = { cssClass: 'verify-otp-model', backdropDismiss: false };
-    return (await this.dialogs.open<OtpAnswer>(VerifyOtpPage, question, look))?.newOtp;
+    return (await this.dialogs.open<OtpAnswer>(dialog, question, look))?.newOtp;
   }
 
   /**
    * Sends a change and, when it waits for a code, sends it again with that. What is refused then may be the change as well as
    * the code, so the member is back at the form; the next try brings a new code.
-   * Undefined when nothing came of it; the member knows why.
+   * Undefined when nothing came of it: the member knows why, or has gone on before the code was asked for.
    */
   async confirm(send: (code: string) => Promise<Outcome<PasswordChange>>, question: OtpQuestion): Promise<PasswordChange | undefined> {
+    const isHere = this.layers.here();
     let reply = await send('');
     while (reply.ok && reply.data.waitsForCode) {
+      if (!isHere()) return undefined;
       const code = await this.enter({ ...question, receivedOtp: true });
       if (!code) return undefined;
       reply = await send(code);

@@ -24,6 +24,16 @@ it.each<[string, (feedback: Feedback) => unknown, left: string[]]>([
   expect([...open]).toEqual(left);
 });
 
+it('work goes on without its overlay, and the overlay goes when the work fails', async () => {
+  const dismiss = vi.fn(async () => true);
+  const create = vi.fn().mockRejectedValueOnce(new TypeError('no file')).mockResolvedValue({ present: async () => undefined, dismiss });
+  TestBed.configureTestingModule({ providers: [{ provide: LoadingController, useValue: { create } }] });
+  const feedback = TestBed.inject(CommonUtilityService);
+  expect(await feedback.during('a', async () => 'sent')).toBe('sent');
+  await expect(feedback.during('b', () => Promise.reject(new Error('broken')))).rejects.toThrow('broken');
+  expect(dismiss).toHaveBeenCalledOnce();
+});
+
 it('a double tap opens one alert, which is answered once; the next tap opens another, and none lacks its question', async () => {
   const closed = vi.fn();
   let close = (): void => undefined;

@@ -3,6 +3,7 @@ import { NavigationStart, Router } from '@angular/router';
 import type { AlertButton, ToastController } from '@ionic/angular';
 import { filter, fromEvent, merge, skipUntil, Subject, timer } from 'rxjs';
 import { ownTexts } from '../../labels/own-texts';
+import { lasting, Layers } from '../dialogs/layers';
 import { EventService } from '../state/event-service';
 import { arrival, injectLater } from './inject-later';
 
@@ -14,7 +15,7 @@ export interface AlertQuestion {
   cancel?: true | (() => void);
   /** After the answer, and also when there was none, as with the phone's back key. */
   onClose?: () => void;
-  /** Only the buttons close it. */
+  /** Only the buttons close it, or Back. News, as of a payment, outlive their screen then. */
   mustAnswer?: boolean;
   okText?: string;
   cancelText?: string;
@@ -34,6 +35,7 @@ export class CommonUtilityService {
     fromEvent(document, 'click', { capture: true }).pipe(filter(({ target }) => !(target as Element).closest('ion-input, ion-textarea'))),
     this.moves,
   );
+  private readonly layers = inject(Layers);
   private readonly messages = new Subject<string>();
   /** `Navigator.loadAhead` brings these files once the first screen stands, so that they are there when the connection is not. */
   private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((file) => file.ToastController));
@@ -42,7 +44,7 @@ export class CommonUtilityService {
   private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'Common.Error': 'Error', 'app.alert.sure': 'Are you sure?' });
   /** The open questions, or those on their way, by their texts. */
   private readonly questions = new Map<string, Promise<HTMLIonAlertElement>>();
-  private loading: Promise<HTMLIonLoadingElement> | undefined;
+  private loading: Promise<HTMLIonLoadingElement | undefined> | undefined;
 
   constructor() {
     // Nobody is left to wait for what it stands around.
@@ -115,14 +117,26 @@ export class CommonUtilityService {
     // A question without words would be answered blindly.
     const question = message || header ? message : this.text('app.alert.sure');
     // A question can be asked again with the next tap.
-    const alerts = await (onOk ? this.alerts() : arrival(this.alerts));
-    return alerts.create({ header, message: question, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok] });
+    const load = onOk ? this.alerts : () => arrival(this.alerts);
+    const htmlAttributes = mustAnswer && !onOk ? lasting : {};
+    const options = { header, message: question, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok], htmlAttributes };
+    return this.layers.make(async () => (await load()).create(options));
+  }
+
+  /** While the work goes on an overlay covers the screen, if its file is there. */
+  async during<T>(message: string, work: () => Promise<T>): Promise<T> {
+    await this.showLoading(message);
+    try {
+      return await work();
+    } finally {
+      await this.hideLoading();
+    }
   }
 
   /** There is one overlay at most; a new one takes the place of the last. */
   async showLoading(message = ''): Promise<void> {
     void this.hideLoading();
-    this.loading = this.presentLoading(message);
+    this.loading = this.presentLoading(message).catch(() => undefined);
     await this.loading;
   }
 
@@ -134,19 +148,19 @@ export class CommonUtilityService {
   }
 
   private async presentLoading(message: string): Promise<HTMLIonLoadingElement> {
-    const overlay = await (await this.overlays()).create({ message, spinner: null, translucent: true });
+    const overlay = await this.layers.make(async () => (await this.overlays()).create({ message, spinner: null, translucent: true }));
     await overlay.present();
     return overlay;
   }
 
-  /** Answers why the toast has gone. Nothing to say shows nothing. A sheet at the foot of the screen stays free. */
+  /** Answers why the toast has gone. Nothing to say shows nothing. A sheet or the phone's keyboard at the foot of the screen stays free. */
   private async showToast(message: string, color?: string): Promise<string | undefined> {
     if (!message) return undefined;
     this.messages.next(message);
     const toasts = await this.toaster();
     if (!toasts) return outdated;
-    const position = document.querySelector('ion-modal.modal-sheet, ion-action-sheet') ? 'top' : 'bottom';
-    const toast = await toasts.create({ message, color, position, duration: 3000, keyboardClose: true });
+    const isFootTaken = hasKeyboard() || document.querySelector('ion-modal.modal-sheet, ion-action-sheet');
+    const toast = await toasts.create({ message, color, position: isFootTaken ? 'top' : 'bottom', duration: 3000 });
     const next = this.steps.pipe(skipUntil(timer(unread))).subscribe(() => void toast.dismiss(undefined, outdated));
     const end = toast.onDidDismiss();
     void end.then(() => next.unsubscribe());
@@ -163,3 +177,6 @@ export class CommonUtilityService {
     return isOutdated ? undefined : toasts;
   }
 }
+
+/** The phone's keyboard covers the foot of the page. */
+const hasKeyboard = (): boolean => !!visualViewport && visualViewport.height * visualViewport.scale < innerHeight - 100;

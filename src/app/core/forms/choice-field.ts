@@ -1,6 +1,8 @@
 import { Component, computed, inject, input, model } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
+import type { AlertOptions } from '@ionic/angular';
 import { AppLanguageValues } from '../../labels/app-language-values';
+import { Layers } from '../dialogs/layers';
 import { injectLater } from '../feedback/inject-later';
 import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
@@ -25,6 +27,7 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
   private readonly sheets = injectLater(() => import('@ionic/angular/action-sheet-controller').then((file) => file.ActionSheetController));
   private readonly labels = inject(AppLanguageValues);
+  private readonly layers = inject(Layers);
 
   readonly value = model<string | number>('');
   /** Servers write an empty list as null, too. */
@@ -49,36 +52,36 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
   };
 
   private async askInSheet(): Promise<string | number | undefined> {
-    const sheet = await (await this.sheets()).create({
-      header: this.label(),
-      buttons: [
-        ...this.options().map((option) => ({ text: this.textOf(option), data: option.Value, role: this.isChosen(option) ? 'selected' : undefined })),
-        { text: this.textOf({ label: 'Common.Cancel' }), role: 'cancel' },
-      ],
-    });
+    const buttons = [
+      ...this.options().map((option) => ({ text: this.textOf(option), data: option.Value, role: this.isChosen(option) ? 'selected' : undefined })),
+      { text: this.textOf({ label: 'Common.Cancel' }), role: 'cancel' },
+    ];
+    const sheet = await this.layers.make(async () => (await this.sheets()).create({ header: this.label(), buttons }));
     await sheet.present();
     return (await sheet.onDidDismiss<string | number>()).data;
   }
 
   private async askInAlert(): Promise<string | number | undefined> {
-    const alert = await (await this.alerts()).create({
-      header: this.label(),
+    const alert = await this.openAlert({
       inputs: this.options().map((option) => ({ type: 'radio', label: this.textOf(option), value: option.Value, checked: this.isChosen(option) })),
       buttons: [
         { text: this.textOf({ label: 'Common.Cancel' }), role: 'cancel' },
         { text: this.textOf({ label: 'Common.OK' }), role: 'ok' },
       ],
     });
-    await alert.present();
     const { data, role } = await alert.onDidDismiss<{ values?: string | number }>();
     return role === 'ok' ? data?.values : undefined;
   }
 
   private async tellEmpty(): Promise<void> {
     const message = this.labels.find('app.choice.empty') ?? 'There is nothing to choose from yet.';
-    const alert = await (await this.alerts()).create({ header: this.label(), message, buttons: [this.textOf({ label: 'Common.OK' })] });
+    await (await this.openAlert({ message, buttons: [this.textOf({ label: 'Common.OK' })] })).onDidDismiss();
+  }
+
+  private async openAlert(options: AlertOptions): Promise<HTMLIonAlertElement> {
+    const alert = await this.layers.make(async () => (await this.alerts()).create({ header: this.label(), ...options }));
     await alert.present();
-    await alert.onDidDismiss();
+    return alert;
   }
 
   private textOf({ label, Text = '' }: Partial<Option>): string {

@@ -48,9 +48,9 @@ export class DateFieldComponent implements FormValueControl<string> {
   protected readonly pick = async () => {
     const { form, min, max, clears } = this.options();
     const chosen = readDay(this.value(), form);
-    const { Calendar } = await import('./calendar');
+    const calendar = import('./calendar').then((file) => file.Calendar);
     const inputs = { day: chosen, min: limitDay(min), max: limitDay(max), clears: clears && !!chosen };
-    const day = await this.dialogs.open<Day | ''>(Calendar, inputs, { cssClass: 'calendar' });
+    const day = await this.dialogs.open<Day | ''>(calendar, inputs, { cssClass: 'calendar', htmlAttributes: { 'aria-label': this.label() } });
     if (day !== undefined) this.value.set(day && writeDay(day, form));
   };
 }

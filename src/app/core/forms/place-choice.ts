@@ -116,8 +116,8 @@ export class PlaceChoice {
   }
 
   private async pick(title: string, list: () => readonly Place[] | undefined, retry = {}): Promise<Place | undefined> {
-    const { SearchSelectComponent } = await import('../dialogs/search-select');
-    return (await this.dialogs.open<{ item: Place }>(SearchSelectComponent, { title, list, ...retry }))?.item;
+    const search = import('../dialogs/search-select').then((file) => file.SearchSelectComponent);
+    return (await this.dialogs.open<{ item: Place }>(search, { title, list, ...retry }))?.item;
   }
 }
 

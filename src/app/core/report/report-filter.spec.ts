@@ -16,8 +16,8 @@ class PayoutFilter {
 
 describe('report filter', () => {
   it.each([[true, '7'], [undefined, '']] as const)('keeps choices: %s; so a dialog that is merely closed leaves "%s"', async (keepsChoices, payout) => {
-    const open = async (dialog: Type<PayoutFilter>, _: object, { injector }: { injector: Injector }) => {
-      const { instance, changeDetectorRef } = createComponent(dialog, { environmentInjector: TestBed.inject(EnvironmentInjector), elementInjector: injector });
+    const open = async (dialog: Promise<Type<PayoutFilter>>, _: object, { injector }: { injector: Injector }) => {
+      const { instance, changeDetectorRef } = createComponent(await dialog, { environmentInjector: TestBed.inject(EnvironmentInjector), elementInjector: injector });
       instance.fields.payout().value.set('7');
       changeDetectorRef.detectChanges();
     };

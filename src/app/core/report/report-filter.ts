@@ -51,7 +51,7 @@ export class ReportFilter<M extends object, C = undefined> {
     const injector = Injector.create({ parent: this.parent, providers });
     const look = { injector, enterAnimation: enterAnimatiFilterModal, leaveAnimation: leaveanimationFilterModal };
     const inputs = { filter: this.model(), ...(this.choices() && { choices: this.choices() }) };
-    const data = await this.dialogs.open<M & FilterModel>(await this.options.dialog(), inputs, look);
+    const data = await this.dialogs.open<M & FilterModel>(this.options.dialog(), inputs, look);
     if (!data) return;
     this.model.set(data.isFilterApply ? data : this.blank);
     this.options.changed();

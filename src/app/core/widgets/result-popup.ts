@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Dialogs } from '../dialogs/dialogs';
+import { lasting } from '../dialogs/layers';
 import { arrival } from '../feedback/inject-later';
 import { serverError } from '../server/reply';
 import { PopupKind } from '../state/enums';
@@ -24,7 +25,7 @@ export class ResultPopup {
   /** One after the other: none covers what is still being read. With `iconOnly` a tap beside the card does not close it. */
   async show(ModalPopupType: PopupKind, text: string, iconOnly = false): Promise<void> {
     const Title = text || (ModalPopupType === PopupKind.Failure ? serverError : '');
-    const look = { cssClass: 'custom-modal-success', backdropDismiss: !iconOnly };
+    const look = { cssClass: 'custom-modal-success', backdropDismiss: !iconOnly, htmlAttributes: lasting };
     const free = Promise.all([this.last, arrival(() => import('../dialogs/modals'))]);
     const closed = this.session.unlessGone(free).then(() => this.dialogs.open(SuccessFailurePage, { ModalPopupType, Title }, look));
     this.last = closed.catch(() => undefined);

@@ -42,8 +42,8 @@ export class StatewiseBusinessPage {
   }
 
   protected async changeState(): Promise<void> {
-    const { StateSelectionPopupPage } = await import('./state-selection-popup-page');
-    const state = await this.dialogs.open<State>(StateSelectionPopupPage, { stateList: this.zoneDetails.states ?? [] }, { cssClass: 'state-selection-modal-popup' });
+    const popup = import('./state-selection-popup-page').then((file) => file.StateSelectionPopupPage);
+    const state = await this.dialogs.open<State>(popup, { stateList: this.zoneDetails.states ?? [] }, { cssClass: 'state-selection-modal-popup' });
     if (state) this.currentStateDetails.set(state);
   }
 }

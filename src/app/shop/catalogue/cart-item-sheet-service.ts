@@ -12,9 +12,9 @@ export class CartItemSheetService {
 
   /** Nothing when the shopper closes the sheet: the line stays. */
   async ask(productProperties: CartLine): Promise<CartItemAnswer | undefined> {
-    const { RemoveWishlistModalPage } = await import('./remove-wishlist-modal-page');
+    const sheet = import('./remove-wishlist-modal-page').then((file) => file.RemoveWishlistModalPage);
     return this.dialogs.open<CartItemAnswer>(
-      RemoveWishlistModalPage,
+      sheet,
       { productProperties },
       { cssClass: 'remove-Wishlist-page', breakpoints: [0, 1], initialBreakpoint: 1, handle: false, backdropDismiss: false },
     );

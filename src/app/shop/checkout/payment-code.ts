@@ -45,7 +45,6 @@ export class PaymentCodeComponent {
   }
 
   protected async download(address: string): Promise<void> {
-    await this.feedback.showLoading(this.labels.getLanguageResoureString('app.download.document.downloading.message'));
-    await this.downloads.download(address);
+    await this.feedback.during(this.labels.getLanguageResoureString('app.download.document.downloading.message'), () => this.downloads.download(address));
   }
 }

@@ -130,8 +130,7 @@ export class ShoppingCartPage {
       const answer = await this.sheet.ask(line);
       if (!answer) return;
       this.removing.set(line.Id);
-      await (answer.remove ? this.deleteItem(line) : this.moveToWishlist(line));
-      this.removing.set(0);
+      await (answer.remove ? this.deleteItem(line) : this.moveToWishlist(line)).finally(() => this.removing.set(0));
     });
   }
 
@@ -181,8 +180,11 @@ export class ShoppingCartPage {
   private async change({ Id }: CartLine, request: () => Promise<void>): Promise<void> {
     if (this.changing().includes(Id)) return;
     this.changing.update((lines) => [...lines, Id]);
-    await request();
-    this.changing.update((lines) => lines.filter((line) => line !== Id));
+    try {
+      await request();
+    } finally {
+      this.changing.update((lines) => lines.filter((line) => line !== Id));
+    }
   }
 
   private tellFailure(text: string): void {
