@@ -9,6 +9,14 @@ import { type Day, today } from './dates';
 /** Two decades ahead where there is no latest day: the calendar itself would end with this year. */
 const farAhead = () => `${new Date().getFullYear() + 20}-12-31`;
 
+/** What Ionic calls the parts of its calendar in any language. */
+const englishNames = {
+  '[part~="previous-button"]': 'Previous month',
+  '[part~="next-button"]': 'Next month',
+  '.month-column': 'Select a month',
+  '.year-column': 'Select a year',
+};
+
 /** The month in a dialog; a tap on a day chooses it and closes. */
 @Component({
   selector: 'app-calendar',
@@ -58,7 +66,7 @@ export class Calendar {
     });
   }
 
-  /** Its days are buttons, which are pressed, not selected; the month's name is its button's. Ionic names the others in English. */
+  /** Its days are buttons, which are pressed, not selected; the month's name is its button's. */
   private mark(): void {
     const { shadowRoot, classList } = this.element().nativeElement;
     for (const day of shadowRoot?.querySelectorAll('.calendar-day') ?? []) {
@@ -68,9 +76,10 @@ export class Calendar {
     const month = shadowRoot?.querySelector('.calendar-month-year-toggle');
     month?.removeAttribute('aria-label');
     if (month) month.ariaExpanded = `${classList.contains('show-month-and-year')}`;
-    for (const name of ['Previous month', 'Next month', 'Select a month', 'Select a year']) {
+    for (const [part, name] of Object.entries(englishNames)) {
+      const button = shadowRoot?.querySelector(part);
       const text = this.labels.getLanguageResoureString(name);
-      if (text && text !== name) shadowRoot?.querySelector(`[aria-label="${name}"]`)?.setAttribute('aria-label', text);
+      if (text && button?.getAttribute('aria-label') !== text) button?.setAttribute('aria-label', text);
     }
   }
 
