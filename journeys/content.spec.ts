@@ -73,7 +73,7 @@ test('events, photos and videos lie in folders; an empty one says so, a failed o
   await film.close();
 });
 
-test('training pages open and documents are saved; the rest opens by its path', async ({ page }) => {
+test('training pages open and documents are saved; the rest opens by its path', { tag: '@phone' }, async ({ page }) => {
   await signIn(page);
   await openPath(page, '/training-module-page');
   await look(page, 'training');

@@ -4,8 +4,13 @@ import texts from '../backoffice/labels/texts.json' with { type: 'json' };
 import { startBackOffice, type BackOffice } from '../backoffice/back-office.ts';
 import type { Member } from '../backoffice/world/members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
+import { phone, type Call, type System } from './phone.ts';
 
 interface Fixtures {
+  /** Runs the journey on a simulated phone in place of a browser. */
+  system: System | undefined;
+  /** What the app has asked of the phone. */
+  calls: Call[];
   /** The server behind the app; its world starts afresh for each test. */
   office: BackOffice;
   /** A test adds a pattern for each mistake that it means to cause; any other fails it. Faults of the office are in it already. */
@@ -31,7 +36,9 @@ export const test = base.extend<Fixtures, { standIn: BackOffice }>({
   },
   baseURL: ({ standIn }, use) => use(standIn.url),
   expected: ({}, use) => use([]),
-  page: async ({ page, office, expected }, use) => {
+  system: [undefined, { option: true }],
+  calls: ({}, use) => use([]),
+  page: async ({ page, office, expected, system, calls }, use) => {
     const mistakes = new Set<string>();
     page.on('pageerror', (error) => mistakes.add(`Error: ${error.stack ?? error.message}`));
     page.on('console', (message) => {
@@ -39,6 +46,7 @@ export const test = base.extend<Fixtures, { standIn: BackOffice }>({
     });
     await page.exposeFunction('noteLabelKey', (key: string) => void mistakes.add(`Label key shown: ${key}`));
     await page.addInitScript(watchForLabelKeys, labelKeys);
+    if (system) await phone(page, system, calls);
     await use(page);
     office.reports.forEach((report) => mistakes.add(`Server: ${report}`));
     expect([...mistakes].filter((mistake) => !expected.some((pattern) => pattern.test(mistake)))).toEqual([]);

@@ -3,7 +3,7 @@ import { choose, demoMember, expect, look, open, openPath, scrollToEnd, signIn, 
 
 const cards = (page: Page) => open(page).locator('app-record-card');
 
-test('level income stands behind the voucher; the payout applied last is proposed again, to whom it is on offer', async ({ page, office }) => {
+test('level income stands behind the voucher; the payout applied last is proposed again, to whom it is on offer', { tag: '@browser' }, async ({ page, office }) => {
   const [newest] = office.world.payouts.filter(({ member }) => member === demoMember(office)).reverse();
   await signIn(page);
   await openPath(page, '/level-reconciliation-report');

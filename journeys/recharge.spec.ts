@@ -124,7 +124,7 @@ test('what the server says of a purchase that was paid online is told, and leads
   await expect(page.locator('app-purchase-card').first()).toBeVisible();
 });
 
-test('when the connection is lost while the money goes, it goes once, and the member hears of it', async ({ page, office }) => {
+test('when the connection is lost while the money goes, it goes once, and the member hears of it', { tag: '@phone' }, async ({ page, office }) => {
   await reviewPlan(page, office);
   const before = balance(office);
   office.fault('MobileRecharge/Confirm', { drop: 'late' });
@@ -171,7 +171,7 @@ test('who leaves before the payment page opens is not asked to pay the old amoun
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('a bank page that cuts itself off from the app is not taken for one that the member has closed', async ({ page, office, context }) => {
+test('a bank page that cuts itself off from the app is not taken for one that the member has closed', { tag: '@browser' }, async ({ page, office, context }) => {
   await context.route('**/MobileAppPG/Bank*', async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, headers: { ...response.headers(), 'Cross-Origin-Opener-Policy': 'same-origin' } });

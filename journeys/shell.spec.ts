@@ -137,7 +137,7 @@ for (const [body, says] of [
   });
 }
 
-test('a lost connection covers a half-filled form and its open dialog, and leaves both as they were', async ({ page, context, expected }) => {
+test('a lost connection covers a half-filled form and its open dialog, and leaves both as they were', { tag: '@browser' }, async ({ page, context, expected }) => {
   test.slow();
   expected.push(/ERR_INTERNET_DISCONNECTED/);
   await signIn(page);

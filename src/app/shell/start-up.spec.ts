@@ -138,6 +138,22 @@ describe('start-up', () => {
     expect(navigator.path).toBe('/sign-in');
   });
 
+  it('waits no longer than 15 s for the first answer, which counts all the same when it comes, and tries again when asked', async () => {
+    let answer!: (reply: unknown) => void;
+    appLoadInfo.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    await start();
+    await settle(15_000);
+    expect(navigator.path).toBe('/service-down');
+    answer(success(info));
+    await settle();
+    expect(navigator.path).toBe('/sign-in');
+
+    appLoadInfo.mockResolvedValueOnce(failure(''));
+    expect(await start()).toBe('/service-down');
+    await startUp.tryAgain();
+    expect(navigator.path).toBe('/sign-in');
+  });
+
   it('overlooks a short loss, covers the open screen during a long one, and asks the server nothing again', async () => {
     await start();
     changed(false);

@@ -17,6 +17,9 @@ import { Landing } from './landing';
 
 const connectionLost = '/connection-lost';
 
+/** The longest wait for the first answer, in milliseconds. */
+const patience = 15_000;
+
 /** From the platform's first word to the first real screen. */
 @Service()
 export class StartUp {
@@ -59,16 +62,21 @@ export class StartUp {
       let settled: ReturnType<typeof setTimeout>;
       await this.network.getNetworkStatus((online) => {
         clearTimeout(settled);
-        settled = setTimeout(() => this.follow(online), 300);
+        settled = setTimeout(() => void this.follow(online), 300);
       });
     } catch {
       this.redirectToConnectionLost('networksubscriber');
     }
   }
 
-  private follow(online: boolean): void {
+  /** For a member who did not get in, or whose line seems to be down. */
+  async tryAgain(): Promise<void> {
+    await this.follow(await this.network.isOnline());
+  }
+
+  private async follow(online: boolean): Promise<void> {
     if (this.loaded) this.isCutOff.set(!online);
-    else if (online) void this.getAppLoadInfo();
+    else if (online) await this.getAppLoadInfo();
     else this.redirectToConnectionLost();
   }
 
@@ -77,7 +85,14 @@ export class StartUp {
     void (errorMsg ? this.navigator.forward(connectionLost, { errorMsg }) : this.navigator.root(connectionLost));
   }
 
+  /** A late answer counts all the same: until then the member can ask again. */
   private async getAppLoadInfo(): Promise<void> {
+    let late: ReturnType<typeof setTimeout>;
+    const patienceEnds = new Promise<void>((end) => (late = setTimeout(end, patience))).then(() => this.loaded || this.openInstead('/service-down'));
+    await Promise.race([patienceEnds, this.enter()]).finally(() => clearTimeout(late));
+  }
+
+  private async enter(): Promise<void> {
     const version = this.app.readInfo();
     // The hub asks for its texts right after this call.
     if (this.storage.getStoredJson(localstorageKeys.isLogin)) void import('../labels/key-lists').catch(() => undefined);

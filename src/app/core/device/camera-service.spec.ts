@@ -25,7 +25,7 @@ describe('a picture on the phone', () => {
     const labels = { getLanguageResoureString: () => '' };
     TestBed.configureTestingModule({ providers: [{ provide: ActionSheetController, useValue: { create } }, { provide: LabelService, useValue: labels }] });
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
-    vi.stubGlobal('fetch', async () => new Response('jpeg'));
+    vi.stubGlobal('fetch', async () => new Response('jpeg', { headers: { 'Content-Type': 'image/jpeg' } }));
   });
   afterEach(() => {
     vi.unstubAllGlobals();
@@ -46,12 +46,20 @@ describe('a picture on the phone', () => {
   it('from the camera can be small', async () => {
     phone.takePhoto.mockResolvedValue({ uri: address, webPath: '/7' });
     expect((await choose('Camera', true)).ok).toBe(true);
-    expect(phone.takePhoto).toHaveBeenCalledWith({ quality: 50, targetWidth: 1200, targetHeight: 1600 });
+    expect(phone.takePhoto).toHaveBeenLastCalledWith({ quality: 50, targetWidth: 1200, targetHeight: 1600 });
+  });
+
+  it.each([
+    ['0006', ''],
+    ['0003', 'The app may not use your camera'],
+    ['0010', 'This picture cannot be used'],
+  ])('that does not come for the reason %s is told: "%s"', async (reason, says) => {
+    phone.takePhoto.mockRejectedValue({ code: `OS-PLUG-CAMR-${reason}` });
+    expect(await choose('Camera')).toEqual({ ok: false, text: says && expect.stringContaining(says) });
   });
 
   it('is no failure worth a text when the member takes none', async () => {
-    phone.takePhoto.mockRejectedValue(new Error('canceled'));
-    expect([await choose('Camera'), await choose('Cancel')]).toEqual([{ ok: false, text: '' }, { ok: false, text: '' }]);
+    expect(await choose('Cancel')).toEqual({ ok: false, text: '' });
   });
 
   it('is asked for once by a double tap, with words of the app where labels are missing', async () => {

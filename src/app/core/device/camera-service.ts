@@ -24,11 +24,17 @@ export interface PictureQuestion {
 interface PictureSize {
   /** From 0 to 100. */
   quality: number;
-  targetWidth?: number;
-  targetHeight?: number;
+  targetWidth: number;
+  targetHeight: number;
 }
 
-const unreadable = 'Not able to resolve native path.';
+/** Each word can be read, and no server finds it too large. */
+const full: PictureSize = { quality: 80, targetWidth: 2400, targetHeight: 3200 };
+const small: PictureSize = { quality: 50, targetWidth: 1200, targetHeight: 1600 };
+
+/** What the plugin says of a member who closes the camera or the library, and of one who does not allow them. */
+const cancelled = ['OS-PLUG-CAMR-0006', 'OS-PLUG-CAMR-0020'];
+const refused = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005'];
 
 /** Pictures from the camera and the photo library, always as JPEG. */
 @Service()
@@ -39,6 +45,8 @@ export class CameraService {
     'account.fields.actionsheet.selectpancard': 'Choose from library',
     'Account.Fields.actionsheet.opencamera': 'Take a photo',
     'Common.Cancel': 'Cancel',
+    'app.picture.refused': 'The app may not use your camera or photos. You can allow it in the settings of your phone.',
+    'app.picture.unreadable': 'This picture cannot be used. Please choose another one.',
   });
   private isAsking = false;
 
@@ -47,18 +55,29 @@ export class CameraService {
     if (this.isAsking) return failure('');
     this.isAsking = true;
     let picture: Promise<Outcome<ChosenFile>> | undefined;
-    const take = (source: PictureSource) => void (picture = question.small ? this.takePicture(source) : this.getPicture(source));
-    await this.askForSource(question, take).finally(() => (this.isAsking = false));
+    const start = (source: PictureSource) => void (picture = question.small ? this.takePicture(source) : this.getPicture(source));
+    await this.askForSource(question, start).finally(() => (this.isAsking = false));
     const taken = await picture;
     return taken?.ok ? resolveFileAndGetSize(taken.data, question.limit ?? Infinity) : (taken ?? failure(''));
   }
 
   takePicture(source: PictureSource): Promise<Outcome<ChosenFile>> {
-    return takeOne(source, { quality: 50, targetWidth: 1200, targetHeight: 1600 });
+    return this.takeOne(source, small);
   }
 
   getPicture(source: PictureSource): Promise<Outcome<ChosenFile>> {
-    return takeOne(source, { quality: 100 });
+    return this.takeOne(source, full);
+  }
+
+  private async takeOne(source: PictureSource, size: PictureSize): Promise<Outcome<ChosenFile>> {
+    try {
+      const picture = await take(source, size);
+      return picture ? success(picture) : failure('');
+    } catch (error) {
+      const { code = '' } = error as { code?: string };
+      if (cancelled.includes(code)) return failure('');
+      return failure(this.text(refused.includes(code) ? 'app.picture.refused' : 'app.picture.unreadable'));
+    }
   }
 
   private async askForSource({ header, galleryText, cameraText, cancelText }: PictureQuestion, take: (source: PictureSource) => void): Promise<void> {
@@ -79,36 +98,34 @@ export class CameraService {
   }
 }
 
-async function takeOne(source: PictureSource, size: PictureSize): Promise<Outcome<ChosenFile>> {
-  const taken = await (isPhone() ? takeOnPhone(source, size) : openFileDialog('image/*', source === 'camera')).catch(() => undefined);
-  if (!taken) return failure('');
-  try {
-    return success(taken instanceof File ? await redrawn(taken, size) : await readFromPhone(taken));
-  } catch {
-    return failure(unreadable);
-  }
+async function take(source: PictureSource, size: PictureSize): Promise<ChosenFile | undefined> {
+  if (isPhone()) return takeOnPhone(source, size);
+  const file = await openFileDialog('image/*', source === 'camera');
+  return file && redrawn(new ChosenFile(file, file.name), size);
 }
 
-async function takeOnPhone(source: PictureSource, size: PictureSize) {
+/** The camera keeps to the size. From the library a picture comes as it lies there, whatever is asked for. */
+async function takeOnPhone(source: PictureSource, size: PictureSize): Promise<ChosenFile> {
   const { Camera } = await import('@capacitor/camera');
-  return source === 'camera' ? Camera.takePhoto(size) : (await Camera.chooseFromGallery(size)).results[0];
-}
-
-async function readFromPhone({ uri = '', webPath = '' }: { uri?: string; webPath?: string }): Promise<ChosenFile> {
+  const { uri = '', webPath = '' } = source === 'camera' ? await Camera.takePhoto(size) : (await Camera.chooseFromGallery({})).results[0];
   const name = uri.slice(uri.lastIndexOf('/') + 1).split('?', 1)[0];
-  return new ChosenFile(await (await fetch(webPath)).blob(), name, 'image/jpeg', uri);
+  const content = await (await fetch(webPath)).blob();
+  return source === 'camera' ? new ChosenFile(content, name, 'image/jpeg', uri) : redrawn(new ChosenFile(content, name, content.type, uri), size);
 }
 
 /** Does what the phone's camera does: an upright JPEG that is no larger than asked. */
-async function redrawn(file: File, { quality, targetWidth = Infinity, targetHeight = Infinity }: PictureSize): Promise<ChosenFile> {
-  if (quality === 100 && file.type === 'image/jpeg') return new ChosenFile(file, file.name);
-  const picture = await createImageBitmap(file);
-  const scale = Math.min(1, targetWidth / picture.width, targetHeight / picture.height);
+async function redrawn(file: ChosenFile, size: PictureSize): Promise<ChosenFile> {
+  const isJpeg = file.type === 'image/jpeg';
+  if (size === full && isJpeg && file.size < 2_000_000) return file;
+  const picture = await createImageBitmap(file).catch(() => undefined);
+  if (!picture && isJpeg) return file;
+  if (!picture) throw new TypeError('no picture');
+  const scale = Math.min(1, size.targetWidth / picture.width, size.targetHeight / picture.height);
   const canvas = new OffscreenCanvas(Math.round(picture.width * scale), Math.round(picture.height * scale));
   const pen = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D;
   pen.fillStyle = 'white';
   pen.fillRect(0, 0, canvas.width, canvas.height);
   pen.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  const jpeg = await canvas.convertToBlob({ type: 'image/jpeg', quality: quality / 100 });
-  return new ChosenFile(jpeg, file.name.replace(/(\.\w+)?$/, '.jpeg'));
+  const jpeg = await canvas.convertToBlob({ type: 'image/jpeg', quality: size.quality / 100 });
+  return new ChosenFile(jpeg, file.name.replace(/(\.\w+)?$/, '.jpeg'), jpeg.type, file.nativePath);
 }

@@ -30,7 +30,7 @@ export class DeviceStore {
 
   setItem(name: string, text: string): void {
     this.held.set(name, text);
-    if (this.preferences) return void this.preferences.set({ key: name, value: text });
+    if (this.preferences) return void this.preferences.set({ key: name, value: text }).catch(lost);
     // First, for a text that is out of date must not be there at the next start.
     tried(() => localStorage.removeItem(name));
     if (tried(() => (localStorage.setItem(name, text), true))) this.held.delete(name);
@@ -38,10 +38,12 @@ export class DeviceStore {
 
   removeItem(name: string): void {
     this.held.delete(name);
-    if (this.preferences) void this.preferences.remove({ key: name });
+    if (this.preferences) void this.preferences.remove({ key: name }).catch(lost);
     else tried(() => localStorage.removeItem(name));
   }
 }
+
+const lost = () => console.warn('The preferences of the phone cannot be written');
 
 /** A browser may refuse its store altogether, or take no more. */
 function tried<T>(use: () => T): T | undefined {

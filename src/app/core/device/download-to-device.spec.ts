@@ -11,7 +11,7 @@ const phone = vi.hoisted(() => ({
   openDocumentFromUrl: vi.fn(),
 }));
 vi.mock('@capacitor/filesystem', () => ({
-  Directory: { Documents: 'docs', ExternalStorage: 'sdcard', External: 'app' },
+  Directory: { Documents: 'docs', ExternalStorage: 'storage/emulated/0', External: 'app' },
   Filesystem: {
     requestPermissions: async () => phone,
     mkdir: () => Promise.reject(new Error('exists')),
@@ -36,7 +36,7 @@ describe('a download to the phone', () => {
         { provide: LabelService, useValue: { getLanguageResoureString: () => 'Saved.' } },
       ],
     });
-    TestBed.inject(Values).BaseURL = 'https://shop.example/';
+    Object.assign(TestBed.inject(Values), { BaseURL: 'https://shop.example/', appName: 'Velmora' });
   });
   afterEach(() => vi.resetAllMocks());
 
@@ -47,15 +47,15 @@ describe('a download to the phone', () => {
   };
 
   it('goes into the folder that the phone shows, whether the address is complete or not', async () => {
-    expect(await download('https://shop.example/5% a b%20c.pdf?v=2')).toBe('Saved. /sdcard/Download/');
+    expect(await download('https://shop.example/5% a b%20c.pdf?v=2')).toBe('Saved. Download/');
     expect(phone.downloadFile.mock.lastCall?.[0]).toEqual({
       url: 'https://shop.example/5%25%20a%20b%20c.pdf?v=2',
-      path: 'file:///sdcard/Download/5%25%20a%20b%2520c.pdf?v=2',
+      path: 'file:///storage/emulated/0/Download/5%25%20a%20b%2520c.pdf?v=2',
     });
     expect(await download('/Docs/é.pdf', { short: true })).toBe('Saved.');
     expect(phone.downloadFile.mock.lastCall?.[0].url).toBe('https://shop.example/Docs/%C3%A9.pdf');
     platform = 'ios';
-    expect(await download('guide.pdf')).toBe('Saved. /docs/');
+    expect(await download('guide.pdf')).toBe('Saved. Files/Velmora/');
   });
 
   it('brings one file for a double tap, and another one later', async () => {

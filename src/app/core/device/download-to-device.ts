@@ -52,7 +52,7 @@ export class DownloadToDevice {
     for (const [attempt, save] of ways().slice(0, short ? 1 : 2).entries()) {
       const folder = await save(url, name).catch(() => undefined);
       await this.feedback.hideLoading();
-      if (folder !== undefined) return this.tell(attempt, short ? '' : folder);
+      if (folder !== undefined) return this.tell(attempt, short ? '' : this.nameOf(folder));
     }
     if (!(await this.preview.open(url))) await this.giveUp();
   }
@@ -62,6 +62,11 @@ export class DownloadToDevice {
     const label = attempt ? '' : this.labels.getLanguageResoureString('app.download.succes.message');
     const text = label || `File download Successfully${folder && ', File store to following location'}`;
     return this.feedback.populateAlert({ message: folder ? `${text} ${folder}` : text, okText: 'Okay' });
+  }
+
+  /** As the phone's own app for files has it: an iPhone shows the app's documents there under its name. */
+  private nameOf(folder: string): string {
+    return isIos() ? `Files/${this.values.appName}/` : folder.replace('/storage/emulated/0/', '');
   }
 
   private async giveUp(): Promise<void> {

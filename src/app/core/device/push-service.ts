@@ -1,8 +1,13 @@
 import { inject, Service } from '@angular/core';
+import type { OneSignalPlugin } from 'onesignal-cordova-plugin';
 import { Values } from '../state/values';
 import { isPhone } from './phone';
 
-const plugin = async () => (await import('onesignal-cordova-plugin')).default;
+/** In the built app the module lies one deeper than its types say. It puts itself into the window, too. */
+const plugin = async () => {
+  await import('onesignal-cordova-plugin');
+  return window.plugins?.OneSignal as OneSignalPlugin;
+};
 
 /** Notifications from the company; in a browser there are none. Nothing of what they say is logged. */
 @Service()
@@ -19,8 +24,8 @@ export class PushService {
       push.Notifications.addEventListener('click', () => console.info('Notification opened'));
       const allowed = await push.Notifications.requestPermission();
       console.info('Notifications allowed:', allowed);
-    } catch {
-      console.info('Notifications are not available');
+    } catch (error) {
+      console.warn('Notifications are not available:', error);
     }
   }
 

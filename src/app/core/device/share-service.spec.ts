@@ -3,6 +3,9 @@ import { Capacitor } from '@capacitor/core';
 import { InstalledApp } from './installed-app';
 import { ShareService } from './share-service';
 
+const phone = vi.hoisted(() => ({ openUrl: vi.fn() }));
+vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: phone }));
+
 describe('sharing', () => {
   const record = { message: 'Tea & cake', subject: 'Share', url: 'https://shop.example/tea?a=1&b=2' };
   const address = encodeURIComponent(record.url);
@@ -26,18 +29,15 @@ describe('sharing', () => {
     ['shareviaWhatsapp', `https://wa.me/?text=Tea%20%26%20cake%20${address}`],
     ['shareviaFacebook', `https://www.facebook.com/sharer/sharer.php?u=${address}`],
     ['shareviaTwitter', `https://twitter.com/intent/tweet?text=Tea%20%26%20cake&url=${address}`],
-  ] as const)('%s opens a link in a browser', (way, link) => {
+  ] as const)('%s opens a link', (way, link) => {
     void share[way](record);
     expect(opened.mock.lastCall?.[0]).toBe(link);
   });
 
-  it('opens the store page of an app that the phone does not have', () => {
-    const shareViaWhatsApp = vi.fn((...given: unknown[]) => (given.at(-1) as () => void)());
+  it('opens the store page of a mail app on a phone without one', async () => {
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
-    vi.spyOn(console, 'warn').mockReturnValue();
-    vi.stubGlobal('plugins', { socialsharing: { shareViaWhatsApp } });
-    share.shareviaWhatsapp(record);
-    expect(shareViaWhatsApp.mock.lastCall?.slice(0, 3)).toEqual([record.message, null, record.url]);
-    expect(opened).toHaveBeenCalledExactlyOnceWith('https://play.google.com/store/apps/details?id=com.whatsapp');
+    phone.openUrl.mockResolvedValue({ completed: false });
+    share.shareViaEmail(record);
+    await vi.waitFor(() => expect(opened).toHaveBeenCalledExactlyOnceWith('https://play.google.com/store/apps/details?id=com.google.android.gm'));
   });
 });

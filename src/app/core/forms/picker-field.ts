@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, ElementRef, inject, input } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import calendarOutline from 'ionicons/calendar-outline.svg';
 import caretDownSharp from 'ionicons/caret-down-sharp.svg';
@@ -46,6 +46,9 @@ export class PickerFieldComponent {
 
   constructor() {
     addIcons({ calendarOutline, caretDownSharp });
+    // On iPhones Ionic moves a focused field out of the keyboard's way, and so from under the finger. No keyboard comes here.
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    element.addEventListener('focusin', (event) => event.stopPropagation(), { capture: true });
   }
 
   /** One tap can arrive twice, from the icon and from the input that it belongs to. */

@@ -32,7 +32,8 @@ const noAnswer: Answer = { ok: false, status: 0, body: undefined };
 async function exchange(address: string, request: RequestInit): Promise<Answer> {
   try {
     const response = await (askedAhead(address) ?? fetch(address, request));
-    const text = await response.text();
+    // An iPhone puts a sentence of its own in the place of an empty text.
+    const text = response.headers.get('Content-Length') === '0' ? '' : await response.text();
     const body = parsed(text);
     if (response.ok && body !== unreadable) return { ok: true, body };
     return { ok: false, status: response.status, body: body === unreadable ? text : body };

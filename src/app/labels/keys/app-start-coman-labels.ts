@@ -41,6 +41,8 @@ export const appStartComanLabels = [
   'app.receipt.remove',
   'app.list.found',
   'app.message.unread',
+  'app.picture.refused',
+  'app.picture.unreadable',
   'web.catalog.membermenu.kycdocument',
   'account.Fields.SelectPanCard',
   'Account.Fields.SelectProfileImage',

@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { InstalledApp } from '../../core/device/installed-app';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
 import noConnection from './no-connection.svg';
 import { SystemNotice } from './system-notice';
+import { WayOn } from './way-on';
 
 const checkConnection = 'Please check your Internet connection and try again.';
 
@@ -16,16 +15,15 @@ const failures: Record<string, { title: string; body: string } | undefined> = {
 
 @Component({
   selector: 'app-connection-lost',
-  imports: [IonButton, SystemNotice],
+  imports: [SystemNotice, WayOn],
   template: `
     <app-system-notice [picture]="picture" [heading]="text.title" [line]="text.body">
-      <ion-button (click)="app.exitApp()">Close App</ion-button>
+      <app-way-on />
     </app-system-notice>
   `,
 })
 export class ConnectionLostPage {
   protected readonly picture = noConnection;
-  protected readonly app = inject(InstalledApp);
   private readonly errorMessage = inject(Navigator).state<{ errorMsg: string }>().errorMsg ?? '';
   protected readonly text = failures[this.errorMessage] ?? { title: 'No Internet Access', body: checkConnection };
 

@@ -2,4 +2,9 @@ package com.velmora.customerapp;
 
 import com.getcapacitor.BridgeActivity;
 
-public class MainActivity extends BridgeActivity {}
+public class MainActivity extends BridgeActivity {
+
+    static {
+        OwnConnections.use();
+    }
+}

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { createCipher } from '../backoffice/cipher.ts';
+import settings from '../settings/local.json' with { type: 'json' };
+import { button, expect, open, openPath, openWallet, signIn, test } from './fixtures.ts';
+import { pressBackKey } from './phone.ts';
+
+/** What the next request to the address says in its enciphered part. */
+async function sent(page: Page, address: string): Promise<unknown> {
+  const { s } = (await page.waitForRequest(`**/${address}`)).postDataJSON() as { s: string };
+  return JSON.parse(createCipher(settings).decipher(s)!);
+}
+
+test('the phone registers for notifications, and the server learns its name at sign-in and log-out', { tag: '@phone' }, async ({ page, calls }) => {
+  const login = sent(page, 'Login/Token');
+  await signIn(page);
+  expect(await login).toMatchObject({ PlayerId: 'push-1' });
+  const told = calls.filter(({ name }) => name.startsWith('OneSignalPush.')).map(({ name }) => name.slice(14));
+  expect(calls).toContainEqual({ name: 'OneSignalPush.init', options: [settings.pushAppId] });
+  expect(told).toEqual(expect.arrayContaining(['requestPermission', 'addNotificationClickListener', 'addPushSubscriptionObserver']));
+  const goodbye = sent(page, 'Login/LogOut');
+  await openPath(page, '/my-profile');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  expect(await goodbye).toMatchObject({ playerId: 'push-1' });
+});
+
+test('the back key leaves a screen, asks before it ends the app, and takes that back', { tag: '@phone' }, async ({ page, system }) => {
+  test.skip(system === 'ios', 'An iPhone has none');
+  await signIn(page);
+  const airtime = page.getByRole('button', { name: 'Airtime' });
+  await airtime.click();
+  await expect(page.getByLabel('Enter the mobile number')).toBeVisible();
+  await pressBackKey(page);
+  await expect(airtime).toBeVisible();
+  await pressBackKey(page);
+  await expect(page.getByRole('alertdialog')).toContainText('leave the app');
+  await pressBackKey(page);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test('what lies at the foot of a screen can be tapped above the bars of the system', { tag: '@phone' }, async ({ page }) => {
+  const bars = await page.context().newCDPSession(page);
+  await bars.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 48 } });
+  await page.goto('/');
+  const { y, height } = (await page.getByRole('button', { name: 'Register' }).boundingBox())!;
+  expect(y + height).toBeLessThanOrEqual(page.viewportSize()!.height - 48);
+});
+
+test('a receipt of 6 MB from the photo library becomes small enough', { tag: '@phone' }, async ({ page, office }) => {
+  await openWallet(page, office, '/add-money-report');
+  await button(page, 'Add money').click();
+  await open(page).getByRole('button', { name: 'Upload receipt' }).click();
+  const photo = Buffer.concat([await page.screenshot({ type: 'jpeg' }), Buffer.alloc(6_000_000)]);
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose From Gallery' }).click();
+  await (await chooser).setFiles({ name: 'receipt.jpg', mimeType: 'image/jpeg', buffer: photo });
+  await expect(page.getByText('receipt.jpeg')).toBeVisible();
+});
