@@ -1,9 +1,18 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { documentsOf, profileOf } from '../backoffice/world/areas/profile.ts';
 import { button, choosePlace, demoMember, expect, look, open, openPath, signIn, test, toast } from './fixtures.ts';
 
 const field = (page: Page, name: string) => open(page).getByRole('textbox', { name, exact: true });
+
+/** In place of what the field holds. */
+const paste = (field: Locator, text: string) =>
+  field.evaluate((input: HTMLInputElement, text) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text', text);
+    input.select();
+    input.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+  }, text);
 
 /** Takes what shows as the picture. */
 async function choosePicture(page: Page, source = 'Choose from library'): Promise<void> {
@@ -32,7 +41,9 @@ test('a member changes the profile and finds it again after the next sign-in', a
   await expect(open(page).getByRole('alert')).toHaveText(['Enter a valid email address.', 'The phone number must have at least 9 digits.']);
   await look(page, 'profile-errors');
   await field(page, 'Email').fill(member.sponsor!.email);
-  await field(page, 'Phone number').fill('825550142');
+  await paste(field(page, 'Phone number'), '0825 550-142');
+  await expect(open(page).getByRole('alert')).toHaveText(['Enter a valid phone number.']);
+  await paste(field(page, 'Phone number'), '825 550-142');
   await button(page, 'Save').click();
   await expect(open(page).getByRole('alert')).toHaveText(['Select a state or province.', 'Select a city.']);
   await choosePlace(page, 'State or province', 'Kisumu');

@@ -11,7 +11,7 @@ const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment
 /** From the hub to the plans of a network. */
 async function choosePlans(page: Page, network = 'Karoo Mobile'): Promise<void> {
   await page.getByRole('button', { name: 'Airtime' }).click();
-  await page.getByLabel('Enter the mobile number').fill('0831234567');
+  await page.getByLabel('Enter the mobile number').fill('083 123-4567');
   await page.getByRole('button', { name: network }).click();
   await button(page, 'Airtime').click();
   await page.getByRole('button', { name: 'Verify' }).click();
@@ -43,6 +43,8 @@ test('a member buys airtime from the e-wallet, once, and finds it in the history
   await page.getByLabel('Enter the mobile number').fill('0');
   await page.getByRole('button', { name: 'Verify' }).click();
   await expect(page.getByRole('alert')).toHaveText(['Enter a mobile number.', 'Select a network.', 'Select a recharge type.']);
+  await page.getByLabel('Enter the mobile number').fill('27831234567');
+  await expect(page.getByRole('alert').first()).toHaveText('The mobile number is too short or too long.');
   await look(page, 'airtime-missing');
   await page.getByRole('button', { name: 'Back' }).click();
   await choosePlans(page);

@@ -105,11 +105,12 @@ test('a shopping voucher goes to the phone on the screen', async ({ page, office
   const own = await number.inputValue();
   expect(own).toMatch(/^[1-9]\d{8}$/);
   const pay = page.locator('app-shop-rite-voucher').getByRole('button', { name: 'Make payment' });
-  await number.fill('-12345678');
+  await number.fill('27831234567');
   await pay.click();
+  await expect(page.getByRole('alert').first()).toHaveText('Enter a valid phone number.');
   await expect(page.getByRole('alert')).toHaveCount(2);
   await look(page, 'store-voucher-missing');
-  await number.fill(own);
+  await number.fill(`0${own.slice(0, 2)} ${own.slice(2, 5)}-${own.slice(5)}`);
   await page.getByLabel('Amount').click();
   await page.keyboard.type('5.5');
   await pay.click();

@@ -57,7 +57,7 @@ export const orderRules = (asked: () => Asked) =>
       needs(bank, 'Account.Fields.BankName.Required', validateIsAlphabetical, 'Registration.InvalidBankName');
       needs(branch, 'account.fields.BranchName.required', validateIsAlphabetical, 'Registration.InvalidBranchName');
       needs(chequeNo, 'app.register.validation.chequenumber.required', validateIsNumeric, 'Registration.InvalidBankName');
-      maxLength(chequeNo, 6);
+      maxLength(chequeNo, 6, { message: 'Registration.InvalidBankName' });
       required(chequeDate, { message: 'Admin.Validation.EnterValidChequeDate' });
     });
     applyWhen(path, () => asked().method === PaymentMethods.EWallet, ({ holder, password }) => {

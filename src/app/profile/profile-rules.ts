@@ -2,6 +2,7 @@ import { MAX_LENGTH, metadata, REQUIRED, type SchemaPath, type SchemaPathTree, v
 import { readDay, yearsSince } from '../core/forms/dates';
 import { emailForm } from '../core/forms/form-validators';
 import { isEmptyOrNull } from '../core/forms/value-tests';
+import { firstText } from '../core/server/reply';
 import type { ProfileEntries } from './profile-form';
 import { emailTaken } from './profile-service';
 import type { ProfileRecord, ProfileSettings } from './profile-types';
@@ -25,6 +26,7 @@ type Finding = string | boolean | null | undefined;
 
 const gstForm = /[0-9]{2}[A-Z]{5}[0-9]{4}[A-Z][1-9A-Z]Z[0-9A-Z]/;
 const numberForm = /^\s*([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?\s*$/i;
+const longestPhone = 9;
 
 /** The last thing that is found is the message. */
 const check = <T>(field: SchemaPath<T>, find: (value: T) => Finding): void =>
@@ -57,7 +59,11 @@ export function profileRules(path: SchemaPathTree<ProfileEntries>, view: () => P
 
   const needsPhone = () => record().PhoneEnabled && record().PhoneRequired;
   demand(personal.Phone, 'Account.Fields.Phone.Required', () => record().PhoneEnabled, needsPhone);
-  check(personal.Phone, (phone) => record().PhoneEnabled && !numberForm.test(phone) && 'Account.Fields.Phone.Invalid');
+  const isOtherPhone = (phone: string) => phone !== firstText(record().Phone);
+  check(personal.Phone, (phone) => {
+    const isWrong = !numberForm.test(phone) || (phone.trim().length > longestPhone && isOtherPhone(phone));
+    return record().PhoneEnabled && isWrong && 'Account.Fields.Phone.Invalid';
+  });
   check(personal.Phone, (phone) => record().PhoneEnabled && phone && numberForm.test(phone) && phone.trim().length < 9 && 'Account.Fields.Phone.Minimum');
 
   demand(personal.Fax, 'Account.Fields.Fax.Required', () => record().FaxEnabled && record().FaxRequired);
@@ -102,7 +108,7 @@ export function profileRules(path: SchemaPathTree<ProfileEntries>, view: () => P
   }
 
   // These stop the typing alone: a record may have more
-  metadata(personal.Phone, MAX_LENGTH, () => 9);
+  metadata(personal.Phone, MAX_LENGTH, () => longestPhone);
   metadata(personal.AfricanMusicians, MAX_LENGTH, () => 200);
 }
 

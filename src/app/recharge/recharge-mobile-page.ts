@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { form, FormField, required, submit } from '@angular/forms/signals';
+import { form, FormField, required, submit, validate } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
@@ -21,6 +21,7 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { ChoiceTileComponent } from './choice-tile';
 import { LeadingZeroComponent } from './leading-zero';
+import { isTooLong, plainPhone } from './phone-number';
 import { PurchaseCardComponent } from './purchase-card';
 import { purchaseHistory } from './purchase-history';
 import { PurchaseTabs, PurchaseTabsComponent } from './purchase-tabs';
@@ -61,6 +62,7 @@ export class RechargeMobilePage {
   protected readonly categories = computed(() => this.entry.data()?.categories ?? []);
   protected readonly fields = form(signal(blank), (wanted) => {
     requireSought(wanted.number, 'text', 'recharge.mobile.mobile.number.required');
+    validate(wanted.number, ({ value }) => (isTooLong(value().text) ? { kind: 'phone', message: 'recharge.mobile.mobile.number.range.error' } : undefined));
     required(wanted.network, { message: 'recharge.mobile.network.required' });
     required(wanted.category, { message: 'recharge.mobile.category.required' });
   });
@@ -84,9 +86,8 @@ export class RechargeMobilePage {
     return outcome;
   }
 
-  /** The zero stands before the field already. */
   protected verify(): void {
-    if (!this.fields().submitting()) this.fields.number().value.update(({ text }) => ({ text: text.replace(/^0/, '') }));
+    if (!this.fields().submitting()) this.fields.number().value.update(({ text }) => ({ text: plainPhone(text) }));
     void submit(this.fields, { action: () => this.choosePlan(), onInvalid: this.showFirstError });
   }
 

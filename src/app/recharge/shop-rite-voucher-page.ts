@@ -18,6 +18,7 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
 import { LeadingZeroComponent } from './leading-zero';
+import { isTooLong, plainPhone } from './phone-number';
 import { PurchaseCardComponent } from './purchase-card';
 import { purchaseHistory } from './purchase-history';
 import { told } from './purchase-lines';
@@ -25,14 +26,11 @@ import { PurchaseTabs, PurchaseTabsComponent } from './purchase-tabs';
 import { RechargeProviderService } from './recharge-provider-service';
 import type { StoreVoucherEntry } from './recharge-types';
 
-/** As it goes out: the zero stands before the field already. */
-const normal = (number: string): string => number.trim().replace(/^0/, '');
-
 /** What is wrong with a phone number, if anything. */
-export function phoneFault(typed: string): string | undefined {
+function phoneFault(typed: string): string | undefined {
   if (!typed) return 'recharge.mobile.mobile.number.required';
-  const number = normal(typed);
-  if (!/^\d*$/.test(number)) return 'Account.Fields.Phone.Invalid';
+  const number = plainPhone(typed);
+  if (!/^\d*$/.test(number) || isTooLong(typed)) return 'Account.Fields.Phone.Invalid';
   return number.length < 9 ? 'Account.Fields.Phone.Minimum' : undefined;
 }
 
@@ -57,9 +55,8 @@ export class ShopRiteVoucherPage {
   protected readonly told = told.store;
   protected readonly entry = screenEntry([LabelGroup.shopRiteVoucherPage], { once: true, load: () => void this.history.restart() });
 
-  private readonly ownNumber = normal(inject(LocalStorageService).getLocalstorage(localstorageKeys.mobileNumber) ?? '');
+  private readonly ownNumber = plainPhone(inject(LocalStorageService).getLocalstorage(localstorageKeys.mobileNumber) ?? '');
   protected readonly fields = form(signal({ number: this.ownNumber, purpose: '', amount: '0' }), (path) => {
-    maxLength(path.number, 10, { message: 'Account.Fields.Phone.Invalid' });
     metadata(path.number, REQUIRED, () => true);
     validate(path.number, ({ value }) => {
       const message = phoneFault(value());
@@ -87,7 +84,7 @@ export class ShopRiteVoucherPage {
     void submit(this.fields, {
       action: async () => {
         const { number, purpose, amount } = this.fields().value();
-        const mobileNumber = normal(number);
+        const mobileNumber = plainPhone(number);
         this.fields.number().value.set(mobileNumber);
         const state: StoreVoucherEntry = { fromShopRiteVoucherPage: true, mobileNumber, amount: typedAmount(amount), currencySymbol: this.currencySymbol };
         // A purpose that was never typed is left out; one that was taken away is sent empty

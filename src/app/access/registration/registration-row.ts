@@ -6,6 +6,7 @@ import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { ChoiceFieldComponent } from '../../core/forms/choice-field';
 import { DateFieldComponent } from '../../core/forms/date-field';
 import { PasswordFieldComponent } from '../../core/forms/password-field';
+import { pasteWhole } from '../../core/forms/paste-whole';
 import { PaymentProofComponent } from '../../core/payment/payment-proof';
 import { firstText } from '../../core/server/reply';
 import { FieldComponent } from '../../core/widgets/field';
@@ -60,6 +61,7 @@ export class RegistrationRowComponent {
   protected readonly isRequired = computed(() => !!this.row().star?.(this.form().view()));
   protected readonly isDisabled = computed(() => !!this.row().disabled?.(this.form().view()));
   protected readonly options = computed(() => this.row().options?.(this.form().view()) ?? []);
+  protected readonly pasteWhole = pasteWhole;
   protected readonly error = computed(() => this.row().error?.(this.form().view(), (key) => this.labels.getLanguageResoureString(key)) ?? '');
   protected readonly dates = computed(() => this.row().dates?.() ?? { form: 'DD/MM/YYYY' as const });
 

@@ -35,7 +35,6 @@ interface Found<T> {
       <ion-input
         fill="outline"
         [type]="type()"
-        [maxlength]="longest()"
         [attr.aria-label]="label() || placeholder()"
         [placeholder]="placeholder() || label()"
         [value]="value().text"
@@ -109,7 +108,6 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
   readonly label = input('');
   readonly placeholder = input('');
   readonly type = input<'text' | 'tel'>('text');
-  readonly longest = input<number>();
   readonly required = input(false);
   readonly hint = input('');
   readonly error = input('');

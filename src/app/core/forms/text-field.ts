@@ -5,6 +5,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { FieldComponent } from '../widgets/field';
 import { errorTexts } from './error-texts';
+import { pasteWhole } from './paste-whole';
 
 /**
  * A line of text, or several with `rows`. Star, length and errors come from the form's rules. A field with a rule `readonly`, or one
@@ -42,6 +43,7 @@ import { errorTexts } from './error-texts';
           [value]="value()"
           (ionInput)="value.set($event.detail.value ?? '')"
           (ionFocus)="selectZero($event.target)"
+          (paste)="pasteWhole($event)"
         >
           <ng-content />
         </ion-input>
@@ -71,6 +73,7 @@ export class TextFieldComponent implements FormValueControl<string> {
   readonly errors = input<readonly ValidationError[]>([]);
   readonly touched = input(false);
   protected readonly found = errorTexts(this);
+  protected readonly pasteWhole = pasteWhole;
 
   protected readonly count = computed(() => {
     const longest = this.maxLength();
