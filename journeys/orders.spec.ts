@@ -59,10 +59,13 @@ test('orders: from the list to a parcel, its invoice and what goes back', async 
   await button(page, /^Shipment number/).first().click();
   await button(page, /^Shipped Product/).click();
   await look(page, 'shipment');
-  const download = page.waitForEvent('download');
-  await button(page, 'Invoice').click();
-  expect((await download).suggestedFilename()).toContain('Invoice');
+  const downloads: string[] = [];
+  page.on('download', (download) => downloads.push(download.suggestedFilename()));
+  office.fault('GetOrderPdfInvoice', { delay: 500 });
+  await button(page, 'Invoice').dblclick();
+  await expect(page.locator('ion-loading')).toBeVisible();
   await page.getByRole('button', { name: 'Okay' }).click();
+  expect(downloads).toEqual([expect.stringContaining('Invoice')]);
   await button(page, 'Back').click();
 
   await button(page, 'Return items').click();

@@ -81,13 +81,9 @@ export class UpgradeDetailPage {
     void this.entry.enter();
   }
 
-  private async viewUpgradeReceipt(id: number): Promise<void> {
-    const reply = await this.feedback.during(this.labels.getLanguageResoureString('app.upgrade.receipt.downloading.message'), async () => {
-      const reply = await this.service.GetUpgradeReciptPdf(id);
-      if (reply.ok) await this.downloads.download(reply.data, { short: true });
-      return reply;
-    });
-    if (!reply.ok) this.feedback.showFailure(reply);
+  private viewUpgradeReceipt(id: number): Promise<void> {
+    const message = 'app.upgrade.receipt.downloading.message';
+    return this.downloads.downloadDocument(() => this.service.GetUpgradeReciptPdf(id), { short: true, header: 'Error', message });
   }
 
   private async viewPaymentProof({ UtId, PictureThumbnailUrl }: UpgradeRow): Promise<void> {

@@ -18,17 +18,23 @@ export class DownloadToDevice {
   private isAsking = false;
   private readonly underWay = new Map<string, Promise<void>>();
 
-  /** Asks the server where a document lies, and saves it. The overlay takes a moment to come up: a double tap asks once. */
-  async downloadDocument(ask: () => Promise<Outcome<string>>): Promise<void> {
+  /**
+   * Asks the server where a document lies, and saves it. The overlay, with the label `message`, takes a moment to come up: a double
+   * tap asks once.
+   */
+  async downloadDocument(
+    ask: () => Promise<Outcome<string>>,
+    { short = false, header = '', message = 'app.download.document.downloading.message' } = {},
+  ): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
-    const outcome = await this.feedback.during(this.labels.getLanguageResoureString('app.download.document.downloading.message'), async () => {
+    const outcome = await this.feedback.during(this.labels.getLanguageResoureString(message), async () => {
       const outcome = await ask().finally(() => (this.isAsking = false));
-      if (outcome.ok) await this.download(outcome.data);
+      if (outcome.ok) await this.download(outcome.data, { short });
       return outcome;
     });
     if (outcome.ok) return;
-    if (outcome.refused) return this.feedback.populateAlert({ message: outcome.text, cancel: true });
+    if (outcome.refused) return this.feedback.populateAlert({ header, message: outcome.text, cancel: true });
     this.feedback.showErrorToast(outcome.text);
   }
 

@@ -7,7 +7,6 @@ import {
   envelope,
   errorOrResult,
   errorOrText,
-  everyText,
   failure,
   firstText,
   found,
@@ -26,10 +25,10 @@ import { json, ServerCalls, text } from '../../core/server/server-calls';
 import type { ServerRecord } from '../../core/state/values';
 import type * as Cart from './cart-types';
 import type * as Product from './product-types';
-import { plainList, recordWith } from './shop-replies';
+import { plainList, recordWith, withReasons } from './shop-replies';
 
 interface Refusal {
-  errors?: { Product?: unknown; Error?: unknown } | null;
+  errors?: { Product?: unknown } | null;
 }
 
 const closedToGuests = ['Shopping cart is disabled', 'Wishlist is disabled'];
@@ -40,7 +39,7 @@ export type Wish = { signInFirst: true } | { signInFirst?: never; line: Cart.Add
 const wish = (answer: Answer): Outcome<Wish> => {
   if (answer.ok) return firstLine(answer);
   const product = (answer.body as Refusal | undefined)?.errors?.Product;
-  return closedToGuests.includes(String(product)) ? success({ signInFirst: true }) : everyText(firstLine, 'Error', 'server_error')(answer);
+  return closedToGuests.includes(String(product)) ? success({ signInFirst: true }) : withReasons(firstLine)(answer);
 };
 
 /** The lines as they were added, of which there is one. */
@@ -63,7 +62,7 @@ export interface AddedToCart {
 
 /** The result may be missing; the product is in the cart all the same. */
 const addedToCart = (answer: Answer): Outcome<AddedToCart> => {
-  const outcome = everyText(plain<{ e: string; r: string; g: string }>, 'Error')(answer);
+  const outcome = withReasons(plain<{ e: string; r: string; g: string }>)(answer);
   if (!outcome.ok) return failure(outcome.text.replaceAll('\n', '. '));
   const { e, r, g } = outcome.data;
   if (!r) return failure(e || serverError);
@@ -73,7 +72,7 @@ const addedToCart = (answer: Answer): Outcome<AddedToCart> => {
 
 /** An order, or what its online payment is opened with; a reply with neither has placed nothing that could be shown. */
 const placedOrder = (answer: Answer): Outcome<Cart.PlaceOrderReply> => {
-  const outcome = asToast(everyText(plain<Cart.PlaceOrderReply>, 'Error', 'LoginError', 'server_error'))(answer);
+  const outcome = asToast(withReasons(plain<Cart.PlaceOrderReply>))(answer);
   if (!outcome.ok) return outcome;
   const { r, checkoutCompletedModels, e } = outcome.data;
   return r || checkoutCompletedModels?.[0]?.OrderId ? outcome : failure(firstText(e) || serverError);
@@ -115,7 +114,7 @@ export class OrderService extends ServerCalls {
   readonly getReviewbyId = (productId: number) =>
     this.get(Controller.GetProductsReviews, String(productId), plain<{ Items?: Product.ProductReview[] }>)();
   /** Answers with thanks. */
-  readonly postAddReview = this.post(Controller.Products, Action.AddReview, everyText(plainText, 'Error', 'LoginError', 'server_error'),
+  readonly postAddReview = this.post(Controller.Products, Action.AddReview, withReasons(plainText),
     (review: Product.ReviewRequest) => review);
   readonly getProductByIdForEmail = this.get(Controller.Products, Action.GetEmailAFriend, plain<{ YourEmailAddress: string | null }>,
     (productId: number) => ({ productId, customerId: this.values.customerId }));
@@ -123,20 +122,20 @@ export class OrderService extends ServerCalls {
     (message: Product.EmailToFriend) => ({ s: json(message), a: this.values.customerId }));
 
   // Wishlist and cart
-  readonly getWishlist = this.get(Controller.ShoppingCartItems, Action.Wishlist, plain<Cart.WishlistReply>,
+  readonly getWishlist = this.get(Controller.ShoppingCartItems, Action.Wishlist, withReasons(plain<Cart.WishlistReply>),
     () => ({ customerId: this.getCustomerId() }));
   readonly getWishlistCount = this.get(Controller.ShoppingCartItems, Action.wishlistCount, plainNumber,
     () => ({ customerId: this.getCustomerId() }));
   readonly getCartListCount = this.get(Controller.ShoppingCartItems, Action.shoppingCartlistCount, plainNumber,
     () => ({ customerId: this.getCustomerId() }));
-  readonly removeFromWishlist = this.get(Controller.ShoppingCartItems, Action.UpdateWishlist, everyText(accepted, 'Error'),
+  readonly removeFromWishlist = this.get(Controller.ShoppingCartItems, Action.UpdateWishlist, withReasons(accepted),
     (productId: number) => ({ productId, customerId: this.getCustomerId() }));
   /** A product of the wishlist; the server decides whether it stays there too. */
-  readonly addToCart = this.get(Controller.ShoppingCartItems, Action.AddItemsToCartFromWishlist, everyText(accepted, 'Error'),
+  readonly addToCart = this.get(Controller.ShoppingCartItems, Action.AddItemsToCartFromWishlist, withReasons(accepted),
     (productId: number, quantity: number) => ({ productId, quantity, customerId: this.getCustomerId() }));
   readonly addToWishlist = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, wish,
     (productId: number) => this.cartLine(productId, 2, 1));
-  readonly addtocart = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, everyText(plain<Added>, 'Product'),
+  readonly addtocart = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, withReasons(plain<Added>),
     (productId: number, quantity: number | string = 1) => this.cartLine(productId, 1, quantity));
   readonly addtocartWithAttribute = this.post(Controller.ShoppingCartItems, Action.AddProductToCartDetails, addedToCart,
     (productId: number, selections: Product.AttributeSelectionModel[], quantity: number | string = 1) => ({
@@ -145,25 +144,25 @@ export class OrderService extends ServerCalls {
       r: text(productId),
       s: json(selections),
     }));
-  readonly getCartlist = this.get(Controller.ShoppingCartItems, Action.cart, everyText(recordWith<Cart.CartReply>('shoppingCartModel'), 'Error'),
+  readonly getCartlist = this.get(Controller.ShoppingCartItems, Action.cart, withReasons(recordWith<Cart.CartReply>('shoppingCartModel')),
     () => ({ customerId: this.getCustomerId() }));
-  readonly removeItemFromCart = this.get(Controller.ShoppingCartItems, Action.updateCart, accepted,
+  readonly removeItemFromCart = this.get(Controller.ShoppingCartItems, Action.updateCart, withReasons(accepted),
     (shoppingCartItemModelId: number) => ({ shoppingCartItemModelId, customerId: this.getCustomerId() }));
-  readonly updateCartItem = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, everyText(accepted, 'Error'),
+  readonly updateCartItem = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, withReasons(accepted),
     (shoppingCart: Cart.QuantityChange) => ({ shoppingCart }));
   /** "MoveToWishlist" when the line has moved. */
-  readonly moveToWishlist = this.get(Controller.ShoppingCartItems, Action.MoveToWishList, plainText,
+  readonly moveToWishlist = this.get(Controller.ShoppingCartItems, Action.MoveToWishList, withReasons(plainText),
     (shoppingCartItemId: number) => ({ shoppingCartItemId }));
 
   // Checkout
   readonly getMemNo = this.get(Controller.customers, Action.getMemberNo, plainText);
-  readonly getCheckoutData = this.get(Controller.checkout, Action.checkout, everyText(plain<Cart.CheckoutReply>, 'Error'),
+  readonly getCheckoutData = this.get(Controller.checkout, Action.checkout, withReasons(plain<Cart.CheckoutReply>),
     (customerId: number, shippingAddressId: number) => ({ customerId, shippingAddressId }));
-  readonly addNewBillingAddress = this.post(Controller.checkout, Action.newBillingAddress, everyText(plain<Cart.CheckoutReply>, 'Error'),
+  readonly addNewBillingAddress = this.post(Controller.checkout, Action.newBillingAddress, withReasons(plain<Cart.CheckoutReply>),
     (block: Cart.AddressChoice, NewAddress: CustomerAddress) => ({
       checkoutBillingAddressModel: { ...block, NewAddress, CustomerId: this.getCustomerId() },
     }));
-  readonly chekoutOrderSummery = this.post(Controller.checkout, Action.confirm, everyText(plain<Cart.ConfirmReply>, 'Error'),
+  readonly chekoutOrderSummery = this.post(Controller.checkout, Action.confirm, withReasons(plain<Cart.ConfirmReply>),
     (shoppingCartModel: Cart.CheckoutRecord) => ({ shoppingCartModel }));
   readonly chekoutMyOrder = this.pay(Controller.checkout, Action.checkout, placedOrder,
     (checkoutConfirmModel: Cart.ConfirmRecord) => ({ checkoutConfirmModel }));

@@ -1,8 +1,14 @@
 import type { Answer } from '../../core/server/base-api-provider';
-import { failed, failureText, type Outcome, readReply, refusal, type ReplyRule, success } from '../../core/server/reply';
+import { everyText, failed, failureText, type Outcome, readReply, refusal, type ReplyRule, success } from '../../core/server/reply';
+
+/** Where the shop says what is wrong. */
+const lists = ['Error', 'Product', 'LoginError', 'server_error'];
+
+/** For what a shopper does: a refusal tells all of its reasons. */
+export const withReasons = <T>(rule: ReplyRule<T>): ReplyRule<T> => everyText(rule, ...lists);
 
 /** The shop writes an error in the place of a record or a list. */
-const errorInstead = (body: unknown) => refusal(failureText(body, ['Error', 'LoginError', 'server_error', '']));
+const errorInstead = (body: unknown) => refusal(failureText(body, [...lists, '']));
 
 /** A record that has one of these members, be it empty. */
 export const recordWith = <T extends object>(...members: (keyof T & string)[]): ReplyRule<T> =>

@@ -111,6 +111,7 @@ describe('the shopper', () => {
     [{ Product: 'Wishlist is disabled' }, { ok: true, data: { signInFirst: true } }],
     [{ Product: ['Shopping cart is disabled'], Error: ['No'] }, { ok: true, data: { signInFirst: true } }],
     [{ Product: ['Sold out'], Error: ['No', 'Never'] }, { ok: false, text: 'No\nNever' }],
+    [{ Product: ['Sold out'] }, { ok: false, text: 'Sold out' }],
     [{ server_error: ['Out of order'] }, { ok: false, text: 'Out of order' }],
   ])('refused with %j', async (errors, outcome) => {
     answer({ errors }, 400);

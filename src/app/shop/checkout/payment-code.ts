@@ -3,11 +3,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import downloadOutline from 'ionicons/download-outline.svg';
 import { DownloadToDevice } from '../../core/device/download-to-device';
 import { webAddress } from '../../core/device/web-address';
-import { CommonUtilityService } from '../../core/feedback/common-utility-service';
+import { success } from '../../core/server/reply';
 import { Values } from '../../core/state/values';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
-import { LabelService } from '../../labels/label-service';
 
 /** Where a bank transfer goes, as a QR code. */
 @Component({
@@ -32,8 +31,6 @@ import { LabelService } from '../../labels/label-service';
 })
 export class PaymentCodeComponent {
   private readonly downloads = inject(DownloadToDevice);
-  private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly site = inject(Values).getBaseUrl();
 
   /** Complete, or as it goes on from the site base. */
@@ -44,7 +41,7 @@ export class PaymentCodeComponent {
     addIcons({ downloadOutline });
   }
 
-  protected async download(address: string): Promise<void> {
-    await this.feedback.during(this.labels.getLanguageResoureString('app.download.document.downloading.message'), () => this.downloads.download(address));
+  protected download(address: string): void {
+    void this.downloads.downloadDocument(async () => success(address));
   }
 }

@@ -14,7 +14,7 @@ import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
 import { PaymentMethods } from '../../core/server/app-constants';
-import { found, type Outcome } from '../../core/server/reply';
+import { found, type Outcome, success } from '../../core/server/reply';
 import { jsonText } from '../../core/state/json-text';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
@@ -75,7 +75,7 @@ export class OrderDetailsPage {
   }
 
   protected downloadPaymentProof(address: string): void {
-    void this.files.download(address, { short: true });
+    void this.files.downloadDocument(async () => success(address), { short: true });
   }
 
   private async load(): Promise<Outcome<OrderDetailRecord>> {

@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DownloadToDevice } from '../../core/device/download-to-device';
-import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
@@ -63,7 +62,6 @@ import { stepsOf } from './order-summary';
 })
 export class ShipmentsPage {
   private readonly files = inject(DownloadToDevice);
-  private readonly feedback = inject(CommonUtilityService);
   private readonly history = inject(OrderHistoryService);
   private readonly navigator = inject(Navigator);
   private readonly opened = this.navigator.state<ShipmentState>();
@@ -93,11 +91,9 @@ export class ShipmentsPage {
     if (!this.order) void this.navigator.root('/order-list');
   }
 
-  protected async orderDownloadInvoice(): Promise<void> {
-    const invoice = this.entry.data()?.CustomerOrderList?.[0];
-    if (!invoice || !this.order) return;
-    const reply = await this.history.OrderInvoiceDownloadPFDDocument(this.order.Id, invoice);
-    if (reply.ok) await this.files.download(reply.data, { short: true });
-    else this.feedback.showFailure(reply);
+  protected orderDownloadInvoice(): void {
+    const [order, invoice] = [this.order, this.entry.data()?.CustomerOrderList?.[0]];
+    if (!invoice || !order) return;
+    void this.files.downloadDocument(() => this.history.OrderInvoiceDownloadPFDDocument(order.Id, invoice), { short: true, header: 'Error' });
   }
 }
