@@ -17,7 +17,7 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { TicketService } from './ticket-service';
 import type { NewTicketRequest } from './ticket-types';
 
@@ -59,10 +59,12 @@ const blank: NewTicketRequest = { DepartmentId: '', FullName: '', Subject: '', E
 })
 export class AddNewTicketPage {
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly isOnTop = onTop();
   private readonly tickets = inject(TicketService);
+  private readonly text = ownTexts({
+    'ticket.creatednewticket': 'Your ticket has been created.',
+  });
   private readonly showFirstError = errorScroll();
 
   protected readonly showBack = inject(ActivatedRoute).snapshot.queryParamMap.get('backbtn') === 'true';
@@ -98,7 +100,7 @@ export class AddNewTicketPage {
     const outcome = await this.tickets.getphotoListDataList(this.fields().value());
     if (!outcome.ok || !outcome.data) return this.feedback.showErrorToast(outcome.ok ? serverError : outcome.text);
     this.fields().reset(blank);
-    this.feedback.showSuccessToast(this.labels.getLanguageResoureString('ticket.creatednewticket'));
+    this.feedback.showSuccessToast(this.text('ticket.creatednewticket'));
     if (this.isOnTop()) void this.navigator.backTo('/my-tickets');
   }
 }

@@ -49,13 +49,6 @@ export interface DownlineRow extends ServerRecord {
   isChecked?: boolean;
 }
 
-/** The list from which a message was opened. */
-export interface OpenedMessage {
-  page: 'inbox' | 'sent-message';
-  messages: readonly MessageRow[];
-  at: number;
-}
-
 /** Lists of folders begin with one that is none. */
 export const isFolder = ({ Value }: { Value: number | string }) => String(Value) !== '0';
 

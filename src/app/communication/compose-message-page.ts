@@ -39,7 +39,9 @@ const blank: ComposeMessageModel = { ComposeMsgSubject: '', Body: '', MessageTo:
     @if (entry.ready()) {
       <ion-content>
         <section class="band form">
-          @if (!reply) {
+          @if (reply) {
+            <app-text-field [readonly]="true" [value]="'Admin' | labelname" [label]="'composemessage.label.messageto' | labelname" />
+          } @else {
             <div>
               <app-choice-field [formField]="fields.MessageTo" [options]="receivers" [label]="'composemessage.label.messageto' | labelname" />
               @if (isToDownlines()) {

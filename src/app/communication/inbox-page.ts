@@ -17,11 +17,12 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { CommunicationService } from './communication-service';
-import { idList, isFolder, type FolderOption, type FolderRow, type Id, type MessageRow, type OpenedMessage } from './communication-types';
+import { idList, isFolder, type FolderOption, type FolderRow, type Id, type MessageRow } from './communication-types';
 import { MarkedRows } from './marked-rows';
 import { MessageRowComponent } from './message-row';
+import { openedFrom } from './opened-message';
 import { messageMenu } from './menu-popover-page';
 
 /** The messages that the member has received, or those of one folder. */
@@ -71,8 +72,13 @@ import { messageMenu } from './menu-popover-page';
 export class InboxPage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly sheets = inject(ActionSheetController);
+  private readonly text = ownTexts({
+    'common.cancel': 'Cancel',
+    'common.warning': 'Warning',
+    'inbox.movealert.message': 'Move the selected messages to this folder?',
+    'admin.common.messages.deleteconfirmation': 'Delete the selected messages?',
+  });
   protected readonly navigator = inject(Navigator);
   protected readonly openMenu = messageMenu();
 
@@ -104,8 +110,7 @@ export class InboxPage {
   }
 
   protected open(message: MessageRow): void {
-    const messages = this.list.pages().flat();
-    void this.navigator.forward('/message-details', { page: 'inbox', messages, at: messages.indexOf(message) } satisfies OpenedMessage);
+    void this.navigator.forward('/message-details', openedFrom(this.list, 'inbox', message));
   }
 
   protected async MoveToFolder(): Promise<void> {
@@ -114,17 +119,17 @@ export class InboxPage {
     const sheet = await this.sheets.create({
       buttons: [
         ...this.folders.map(({ Text, Value }) => ({ text: Text, data: Value })),
-        { text: this.labels.getLanguageResoureString('common.cancel') || 'Cancel', role: 'cancel' },
+        { text: this.text('common.cancel'), role: 'cancel' },
       ],
     });
     await sheet.present();
     const { data, role } = await sheet.onDidDismiss<Id>();
-    if (data !== undefined && role !== 'cancel') this.ask('inbox.movealert.message', () => void this.onMove(data, messages));
+    if (data !== undefined && role !== 'cancel') this.ask(this.text('inbox.movealert.message'), () => void this.onMove(data, messages));
   }
 
   protected askToDelete(): void {
     const messages = this.chosen();
-    if (messages.length) this.ask('admin.common.messages.deleteconfirmation', () => void this.onDelete(messages));
+    if (messages.length) this.ask(this.text('admin.common.messages.deleteconfirmation'), () => void this.onDelete(messages));
   }
 
   /** What the question is about, whatever a fresh list brings while it is open. */
@@ -135,8 +140,8 @@ export class InboxPage {
   }
 
   /** The answer ends the selection, whatever it is; the ticks stay until the list is loaded again. */
-  private ask(question: string, onOk: () => void): void {
-    const [header, message] = ['common.warning', question].map((key) => this.labels.getLanguageResoureString(key));
+  private ask(message: string, onOk: () => void): void {
+    const header = this.text('common.warning');
     void this.feedback.populateAlert({ header, message, cssClass: 'question', onOk, cancel: true, onClose: () => this.isSelecting.set(false) });
   }
 

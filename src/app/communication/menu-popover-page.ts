@@ -7,7 +7,7 @@ import { screenEntry } from '../core/screen/screen-entry';
 import { EventService } from '../core/state/event-service';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { CommunicationService } from './communication-service';
 import { idList, type FolderRow } from './communication-types';
 
@@ -52,9 +52,12 @@ export class MenuPopoverPage {
   private readonly communication = inject(CommunicationService);
   private readonly events = inject(EventService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly popovers = inject(Popovers);
   private readonly screen = inject(DestroyRef);
+  private readonly text = ownTexts({
+    'CommunicationCommon.popover.error.message': 'Select at least one folder.',
+    'admin.common.folder.deleteconfirmation': 'Delete the selected folders?',
+  });
   private isDeleting = false;
 
   readonly inboxmenu = input(false);
@@ -73,9 +76,8 @@ export class MenuPopoverPage {
   }
 
   protected askToDelete(): void {
-    const text = (key: string) => this.labels.getLanguageResoureString(key);
-    if (!this.folders().length) return this.feedback.showErrorToast(text('CommunicationCommon.popover.error.message'));
-    const message = text('admin.common.folder.deleteconfirmation');
+    if (!this.folders().length) return this.feedback.showErrorToast(this.text('CommunicationCommon.popover.error.message'));
+    const message = this.text('admin.common.folder.deleteconfirmation');
     void this.feedback.populateAlert({ message, cssClass: 'question', onOk: () => void this.deleteFolders(), cancel: true });
   }
 

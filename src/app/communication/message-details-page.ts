@@ -17,7 +17,7 @@ import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { CommunicationService } from './communication-service';
-import type { OpenedMessage } from './communication-types';
+import type { OpenedMessage } from './opened-message';
 import { SwipeDirective } from './swipe-directive';
 
 /** A message. The others of its list are a swipe away. */
@@ -82,6 +82,7 @@ export class MessageDetailsPage {
     this.isDeleting.set(false);
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.feedback.showSuccessToast(outcome.data);
+    this.opened.deleted?.(message);
     if (this.isOnTop()) await this.navigator.leave();
   }
 

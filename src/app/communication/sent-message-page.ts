@@ -8,8 +8,9 @@ import { AppHeaderComponent } from '../core/widgets/app-header';
 import { MarkupPipe } from '../core/widgets/markup-pipe';
 import { LabelGroup } from '../labels/label-group';
 import { CommunicationService } from './communication-service';
-import type { MessageRow, OpenedMessage } from './communication-types';
+import type { MessageRow } from './communication-types';
 import { MessageRowComponent } from './message-row';
+import { openedFrom } from './opened-message';
 
 /** What the member has written to others. */
 @Component({
@@ -43,7 +44,6 @@ export class SentMessagePage {
   }
 
   protected open(message: MessageRow): void {
-    const messages = this.list.pages().flat();
-    void this.navigator.forward('/message-details', { page: 'sent-message', messages, at: messages.indexOf(message) } satisfies OpenedMessage);
+    void this.navigator.forward('/message-details', openedFrom(this.list, 'sent-message', message));
   }
 }
