@@ -52,6 +52,9 @@ test('the shop shows what there is, and offers to try again where something fail
   await button(page, 'Try again').click();
   await expect(button(page, 'Try again')).toHaveCount(0);
   await expect(open(page).locator('app-product-grid')).toHaveCount(2);
+  await open(page).locator('app-product-grid app-product-list-item').first().click();
+  await button(page, 'Share').click();
+  await expect(page.locator('ion-action-sheet').getByRole('button', { name: 'Email' })).toBeVisible();
 });
 
 test('a listing stands where it was left, however deep one has gone', async ({ page }) => {

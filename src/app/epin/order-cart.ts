@@ -1,7 +1,7 @@
 import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import type { Outcome } from '../core/server/reply';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import type { CartLine, EpinRequestModel } from './epin-records';
 import { EpinService } from './epin-service';
 import { orderTotals } from './order-totals';
@@ -22,8 +22,11 @@ const changeBy = (outcome: Outcome<unknown>): Change => (outcome.ok ? { renews: 
 export class OrderCart {
   private readonly epin = inject(EpinService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly screen = inject(DestroyRef);
+  private readonly text = ownTexts({
+    'admin.epin.entergreaterthanzeroforgenerateepin': 'Enter a quantity greater than zero.',
+    'Epinsetting.Validation.MaxNumberQuntityOnRequestAllowed': 'This is more than you may order of this voucher.',
+  });
 
   /** As the server sent it last: before there are vouchers, merely the settings. */
   readonly model = signal<EpinRequestModel | undefined>(undefined);
@@ -95,12 +98,12 @@ export class OrderCart {
 
   private async order(id: number, text: string): Promise<Change> {
     const quantity = /^\d+$/.test(text) ? Number(text) : 0;
-    if (!quantity) return { renews: true, text: text && this.label('admin.epin.entergreaterthanzeroforgenerateepin') };
+    if (!quantity) return { renews: true, text: text && this.text('admin.epin.entergreaterthanzeroforgenerateepin') };
     const before = this.lines().find(({ VoucherDetailId }) => VoucherDetailId === id);
     if (!this.isOutdated && Number(before?.Quantity) === quantity) return { renews: false };
     const ordered = await this.epin.GetTotalQuantityOfRequest(id);
     if (!ordered.ok) return { renews: true, text: ordered.text };
-    if (Number(ordered.data) + quantity > this.mostOfAVoucher) return { renews: true, text: this.label('Epinsetting.Validation.MaxNumberQuntityOnRequestAllowed') };
+    if (Number(ordered.data) + quantity > this.mostOfAVoucher) return { renews: true, text: this.text('Epinsetting.Validation.MaxNumberQuntityOnRequestAllowed') };
     return changeBy(await this.epin.UpdateQuntityPinVoucherInPlaceOrder(id, quantity));
   }
 
@@ -129,10 +132,6 @@ export class OrderCart {
       if (this.sent.get(id) === text) this.sent.delete(id);
       if (this.typed()[id] === text) this.typed.update((typed) => ({ ...typed, [id]: undefined }));
     }
-  }
-
-  private label(key: string): string {
-    return this.labels.getLanguageResoureString(key);
   }
 
   /** Who has left the screen is told nothing more of it. */

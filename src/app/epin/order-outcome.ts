@@ -18,6 +18,7 @@ export class OrderOutcome {
   private readonly popup = inject(ResultPopup);
   private readonly text = ownTexts({
     'epin.order.receipt.lost': 'Your order has been placed, but your receipt did not arrive.',
+    'Admin.Epin.RequestSendSuccessfully': 'Your receipt has been sent.',
   });
 
   /** Ends once the member has read all of it. */
@@ -35,6 +36,6 @@ export class OrderOutcome {
     if (!outcome.ok) return this.popup.show(PopupKind.Failure, outcome.refused ? outcome.text : lost);
     const { done, message, error } = outcome.data;
     if (!done) return this.popup.show(PopupKind.Failure, error || lost);
-    await this.popup.show(PopupKind.Success, `${this.labels.getLanguageResoureString('Admin.Epin.RequestSendSuccessfully')} ${message}`);
+    await this.popup.show(PopupKind.Success, `${this.text('Admin.Epin.RequestSendSuccessfully')} ${message}`);
   }
 }

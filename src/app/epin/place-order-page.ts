@@ -30,7 +30,6 @@ import { type RecordRow, RecordRowsComponent } from '../core/widgets/record-card
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
 import { ownTexts } from '../labels/own-texts';
 import { epinGate } from './epin-gate';
 import type { EpinRequestModel, TraderMatch } from './epin-records';
@@ -61,12 +60,12 @@ import type { OrderTotals } from './order-totals';
 export class EpinPlaceOrderPage {
   protected readonly epin = inject(EpinService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly outcome = inject(OrderOutcome);
   private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
     'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
+    'Epinsetting.Validation.MaxRequestAllowed': "You have reached today's limit for e-pin orders.",
   });
   private readonly trail = paymentTrail({ steps: ['/epin-place-order'], outcome: '/epin-detail-report' });
   private readonly values = inject(Values);
@@ -139,7 +138,7 @@ export class EpinPlaceOrderPage {
     this.isLimitReached.set(!!limit.data);
     this.hasTraders.set(!!settings.data.result.TraderEPinSetting);
     this.cart.open(settings.data.result);
-    if (limit.data) this.feedback.showErrorToast(this.labels.getLanguageResoureString('Epinsetting.Validation.MaxRequestAllowed'));
+    if (limit.data) this.feedback.showErrorToast(this.text('Epinsetting.Validation.MaxRequestAllowed'));
     return settings;
   }
 

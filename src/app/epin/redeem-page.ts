@@ -15,7 +15,6 @@ import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
 import { ownTexts } from '../labels/own-texts';
 import { epinGate } from './epin-gate';
 import { noRedeemPins, type RedeemPinListModel, type RedeemPinRow } from './epin-records';
@@ -58,11 +57,11 @@ import { ticked, tickedIds } from './ticked-pins';
 })
 export class EpinRedeemPage {
   private readonly epin = inject(EpinService);
-  private readonly labels = inject(LabelService);
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
   private readonly text = ownTexts({
     'epin.redeem.outcome.unknown': 'No answer came back, so your e-pins may have been redeemed. Look at your e-pin report before you redeem them again.',
+    'Admin.EpinRedeemed': 'Your e-pins have been redeemed.',
   });
   private readonly trail = paymentTrail({ steps: ['/epin-redeem'], outcome: '/epin-report' });
 
@@ -139,6 +138,6 @@ export class EpinRedeemPage {
       void this.list.restart();
     }
     if (!outcome.ok) return this.trail.fail(outcome, { message: this.text('epin.redeem.outcome.unknown') });
-    await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.EpinRedeemed'), true);
+    await this.popup.show(PopupKind.Success, this.text('Admin.EpinRedeemed'), true);
   }
 }

@@ -30,7 +30,6 @@ import { RecordCardComponent } from '../core/widgets/record-card';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
 import { ownTexts } from '../labels/own-texts';
 import { epinGate } from './epin-gate';
 import { type MemberSuggestion, noTransferPins, type TransferPinListModel } from './epin-records';
@@ -103,7 +102,6 @@ const blank = { member: { text: '' } as Sought<MemberSuggestion> };
 export class EpinTransferPage {
   protected readonly epin = inject(EpinService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
@@ -112,6 +110,9 @@ export class EpinTransferPage {
   private readonly text = ownTexts({
     'epin.transfer.outcome.unknown':
       'No answer came back, so your e-pins may have been transferred. Look at your e-pin report before you transfer them again.',
+    'common.confirm.title': 'Confirm',
+    'account.epin.encash': 'Transfer the selected e-pins to this member?',
+    'Admin.Validation.EPinTransferSuccessfully': 'The e-pins have been transferred.',
   });
   private readonly trail = paymentTrail({ steps: ['/epin-transfer'], outcome: '/epin-report' });
 
@@ -153,8 +154,8 @@ export class EpinTransferPage {
 
   protected ask(): void {
     void this.feedback.populateAlert({
-      header: this.labels.getLanguageResoureString('common.confirm.title'),
-      message: this.labels.getLanguageResoureString('account.epin.encash'),
+      header: this.text('common.confirm.title'),
+      message: this.text('account.epin.encash'),
       cancel: true,
       onOk: () => void submit(this.fields, { action: () => this.transfer(), onInvalid: this.showFirstError }),
     });
@@ -182,6 +183,6 @@ export class EpinTransferPage {
       if (!this.screen.destroyed && (outcome.ok || !this.trail.isOpen())) void this.entry.enter();
     }
     if (!outcome.ok) return this.trail.fail(outcome, { message: this.text('epin.transfer.outcome.unknown') });
-    await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.Validation.EPinTransferSuccessfully'));
+    await this.popup.show(PopupKind.Success, this.text('Admin.Validation.EPinTransferSuccessfully'));
   }
 }

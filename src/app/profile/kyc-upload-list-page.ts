@@ -11,7 +11,7 @@ import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card
 import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { DocumentPictureComponent } from './document-picture';
 import { ProfileService } from './profile-service';
 import type { MemberKycDocument } from './profile-types';
@@ -65,8 +65,10 @@ const longestOverlay = 2000;
 export class KycUploadListPage {
   private readonly camera = inject(CameraService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly profile = inject(ProfileService);
+  private readonly text = ownTexts({
+    'kycupload.success.toastmsg': 'Your document has been uploaded.',
+  });
   private memberNumber = '';
 
   protected readonly entry = screenEntry([LabelGroup.KYCDocument], { load: () => this.getSettings() });
@@ -91,7 +93,7 @@ export class KycUploadListPage {
       const longest = new Promise((end) => setTimeout(end, longestOverlay));
       await this.feedback.during('Uploading document. Please wait!!!', () => Promise.race([answer, longest]));
       const stored = await answer;
-      if (stored.ok && stored.data) this.feedback.showSuccessToast(this.labels.getLanguageResoureString('kycupload.success.toastmsg'));
+      if (stored.ok && stored.data) this.feedback.showSuccessToast(this.text('kycupload.success.toastmsg'));
       if (stored.ok) await this.entry.enter();
       else if (stored.text) this.feedback.showFailure({ text: stored.text, refused: true });
     } finally {

@@ -22,7 +22,7 @@ import { addIcons, IonIcon } from '../core/widgets/icons';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import type { SubscriptionCheckoutState } from '../shop/checkout/checkout-types';
 import { SubscribedProductComponent } from './subscribed-product';
 import { dayText, noonOf, shifted, startDays } from './subscription-days';
@@ -44,9 +44,13 @@ import { checkType, type WeekDayEntry } from './week-days';
 export class SubscriptionPagePage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly isOnTop = onTop();
-  private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly service = inject(SubscriptionService);
+  private readonly text = ownTexts({
+    'common.confirm.title': 'Confirm',
+    'subscription.cancel.message': 'Do you want to cancel this subscription?',
+    'subscription.cancelled.successfull': 'Your subscription has been cancelled.',
+  });
   private readonly opened = openedForm(this.navigator.state<SubscriptionFormState>(), inject(Values).selectedCurrency.Symbol);
 
   protected readonly entry = screenEntry([LabelGroup.subscriptionLabel], { once: true, load: () => this.service.getVacation() });
@@ -141,8 +145,8 @@ export class SubscriptionPagePage {
 
   protected cancelSubscription({ subDataForCancel }: SubscriptionEditState): void {
     void this.feedback.populateAlert({
-      header: this.labels.getLanguageResoureString('common.confirm.title'),
-      message: this.labels.getLanguageResoureString('subscription.cancel.message'),
+      header: this.text('common.confirm.title'),
+      message: this.text('subscription.cancel.message'),
       cancel: true,
       onOk: () => void this.confirmCancelSubscription(subDataForCancel),
     });
@@ -163,7 +167,7 @@ export class SubscriptionPagePage {
     // The list of subscriptions may be open by now. Without an answer it knows best.
     if (reply.ok || reply.unsure) this.service.cancelled.publish(true);
     if (!reply.ok) return void this.feedback.showErrorToasts(reply.text);
-    this.feedback.showSuccessToast(this.labels.getLanguageResoureString('subscription.cancelled.successfull'));
+    this.feedback.showSuccessToast(this.text('subscription.cancelled.successfull'));
     if (this.isOnTop()) await this.navigator.root('/home');
   }
 }

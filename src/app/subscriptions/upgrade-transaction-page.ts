@@ -32,7 +32,6 @@ import { ResultPopup } from '../core/widgets/result-popup';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
 import { ownTexts } from '../labels/own-texts';
 import { SubscriptionService } from './subscription-service';
 import { asksForDate, filledForm, upgradeRules, withEntries } from './upgrade-form';
@@ -61,13 +60,14 @@ const choices = (parts: readonly DatePart[]) => parts.map(({ name, value }) => (
 })
 export class UpgradeTransactionPage {
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
   private readonly payments = inject(Payments);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
     'upgrade.outcome.unknown': 'No clear answer came back, so your request may have been received. Your upgrades show whether it was.',
+    'Account.Fields.ddlProduct': 'Choose a package',
+    'Admin.UpgradeTransaction.Transactioncompletedsuccessfully': 'Your upgrade request has been sent.',
   });
   private readonly trail = paymentTrail({ steps: ['/upgrade-transaction'], outcome: '/upgrade-detail' });
   protected readonly service = inject(SubscriptionService);
@@ -170,7 +170,7 @@ export class UpgradeTransactionPage {
   /** Without a package on offer its message has no place on the screen. */
   private tellMissing(): void {
     this.showFirstError();
-    if (!this.showsPackages() && this.fields.member().valid()) this.feedback.showErrorToast(this.labels.getLanguageResoureString('Account.Fields.ddlProduct'));
+    if (!this.showsPackages() && this.fields.member().valid()) this.feedback.showErrorToast(this.text('Account.Fields.ddlProduct'));
   }
 
   /** Members see what they pay before anything is sent. */
@@ -190,7 +190,7 @@ export class UpgradeTransactionPage {
 
   private async tell(reply: Outcome<null>): Promise<void> {
     if (!reply.ok) return this.trail.fail(reply, { message: this.text('upgrade.outcome.unknown') });
-    await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString('Admin.UpgradeTransaction.Transactioncompletedsuccessfully'));
+    await this.popup.show(PopupKind.Success, this.text('Admin.UpgradeTransaction.Transactioncompletedsuccessfully'));
     if (this.trail.isOpen()) await this.navigator.root('/upgrade-detail');
   }
 }

@@ -20,7 +20,7 @@ import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card
 import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 import { EWalletService } from './e-wallet-service';
 import { CancelRequestComponent, RequestCancelling } from './request-cancelling';
 import { walletGate } from './wallet-gate';
@@ -45,8 +45,10 @@ const isCheque = ({ SystemName }: AddMoneyReportRow) => SystemName === PaymentMe
 export class AddMoneyReportPage {
   private readonly app = inject(InstalledApp);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly pageLength = inject(Values).recordPerPageCount;
+  private readonly text = ownTexts({
+    'admin.ewallet.canceladdmoneyrequestself': 'Your request has been cancelled.',
+  });
   private readonly wallet = inject(EWalletService);
   protected readonly navigator = inject(Navigator);
 
@@ -83,7 +85,7 @@ export class AddMoneyReportPage {
   private async cancel(id: number): Promise<void> {
     const outcome = await this.wallet.rejectAddMoneyRequest(id);
     if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
-    this.feedback.showSuccessToast(this.labels.getLanguageResoureString('admin.ewallet.canceladdmoneyrequestself'));
+    this.feedback.showSuccessToast(this.text('admin.ewallet.canceladdmoneyrequestself'));
     void this.requests.restart();
   }
 }

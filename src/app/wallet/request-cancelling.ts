@@ -2,7 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
-import { LabelService } from '../labels/label-service';
+import { ownTexts } from '../labels/own-texts';
 
 /** A request that the server still offers to cancel has the button's text as its `Action`, else "-". */
 interface Request {
@@ -13,17 +13,24 @@ interface Request {
 /** How a report cancels its requests: after a question, and each once. The texts are label keys. */
 export class RequestCancelling {
   private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   /** What is under way, by ID. */
   readonly underWay = signal<readonly number[]>([]);
 
-  constructor(private readonly texts: { header: string; message: string }, private readonly cancel: (id: number) => Promise<void>) {}
+  private readonly text: (key: string) => string;
+
+  constructor(private readonly labels: { header: string; message: string }, private readonly cancel: (id: number) => Promise<void>) {
+    this.text = ownTexts({
+      [labels.header]: 'Confirm',
+      [labels.message]: 'Do you want to cancel this request?',
+      'admin.common.cancel': 'Cancel',
+    });
+  }
 
   ask({ ID }: Request): void {
     void this.feedback.populateAlert({
-      header: this.labels.getLanguageResoureString(this.texts.header),
-      message: this.labels.getLanguageResoureString(this.texts.message),
-      cancelText: this.labels.getLanguageResoureString('admin.common.cancel'),
+      header: this.text(this.labels.header),
+      message: this.text(this.labels.message),
+      cancelText: this.text('admin.common.cancel'),
       cancel: true,
       onOk: () => void this.send(ID),
     });

@@ -30,6 +30,7 @@ import { SlidesComponent } from '../../core/widgets/slides';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import { FoodMarkComponent } from './food-mark';
 import { Hearts } from './hearts';
 import { OrderService } from './order-service';
@@ -71,6 +72,16 @@ export class ProductDetailsPage {
   private readonly shareService = inject(ShareService);
   private readonly sheets = inject(ActionSheetController);
   private readonly shopper = inject(ShopperService);
+  private readonly text = ownTexts({
+    'app.ecomerce.addtocart': 'The product was added to your cart.',
+    'app.product.share.heading': 'Share this product',
+    'app.product.share.via.email': 'Email',
+    'app.product.share.via.whatsapp': 'Chat message',
+    'app.product.share.via.facebook': 'Social network',
+    'app.product.share.via.instagram': 'Photo network',
+    'app.product.share.via.twitter': 'Short post',
+    'Common.Cancel': 'Cancel',
+  });
   protected readonly hearts = inject(Hearts);
   protected readonly values = inject(Values);
 
@@ -149,16 +160,15 @@ export class ProductDetailsPage {
       recipient: '',
       image: DefaultPictureModel?.ImageUrl,
     };
-    const text = (key: string) => this.labels.getLanguageResoureString(key);
     const sheet = await this.sheets.create({
-      header: text('app.product.share.heading'),
+      header: this.text('app.product.share.heading'),
       buttons: [
-        { text: text('app.product.share.via.email'), handler: () => this.shareService.shareViaEmail(record) },
-        { text: text('app.product.share.via.whatsapp'), handler: () => this.shareService.shareviaWhatsapp(record) },
-        { text: text('app.product.share.via.facebook'), handler: () => this.shareService.shareviaFacebook(record) },
-        { text: text('app.product.share.via.instagram'), handler: () => void this.shareService.shareviaInstagram(record) },
-        { text: text('app.product.share.via.twitter'), handler: () => this.shareService.shareviaTwitter(record) },
-        { text: text('Common.Cancel'), role: 'cancel' },
+        { text: this.text('app.product.share.via.email'), handler: () => this.shareService.shareViaEmail(record) },
+        { text: this.text('app.product.share.via.whatsapp'), handler: () => this.shareService.shareviaWhatsapp(record) },
+        { text: this.text('app.product.share.via.facebook'), handler: () => this.shareService.shareviaFacebook(record) },
+        { text: this.text('app.product.share.via.instagram'), handler: () => void this.shareService.shareviaInstagram(record) },
+        { text: this.text('app.product.share.via.twitter'), handler: () => this.shareService.shareviaTwitter(record) },
+        { text: this.text('Common.Cancel'), role: 'cancel' },
       ],
     });
     await sheet.present();
@@ -219,7 +229,7 @@ export class ProductDetailsPage {
       void this.commonService.showErrorToasts(reply.text);
       return false;
     }
-    this.commonService.showSuccessToast(this.labels.getLanguageResoureString('app.ecomerce.addtocart'));
+    this.commonService.showSuccessToast(this.text('app.ecomerce.addtocart'));
     return true;
   }
 

@@ -12,7 +12,7 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
   template: `
     <app-actions>
       <ion-button [disabled]="disabled() || busy()" (click)="press.emit()">
-        <span class="text"><ng-content /></span>
+        <span class="text" [class.alone]="!total()"><ng-content /></span>
         @if (busy()) {
           <app-button-spinner />
         } @else if (total()) {
@@ -24,6 +24,7 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
   `,
   styles: `
     .text { flex: 1; margin-inline-end: var(--s2); text-align: start; }
+    .alone { margin-inline-end: 0; text-align: center; }
     ion-icon { margin-inline-start: var(--s1); }
   `,
 })

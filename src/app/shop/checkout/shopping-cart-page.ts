@@ -25,7 +25,6 @@ import { TitleCasePipe } from '../../core/widgets/title-case-pipe';
 import { TotalsComponent } from '../../core/widgets/totals';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
-import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
 import { CartItemSheetService } from '../catalogue/cart-item-sheet-service';
 import type { CartLine, CartReply } from '../catalogue/cart-types';
@@ -64,7 +63,6 @@ import { cartTotals, linePoints } from './total-rows';
 export class ShoppingCartPage {
   private readonly commonService = inject(CommonUtilityService);
   private readonly events = inject(EventService);
-  private readonly labels = inject(LabelService);
   private readonly menu = inject(MenuController);
   private readonly orderService = inject(OrderService);
   private readonly sheet = inject(CartItemSheetService);
@@ -73,6 +71,7 @@ export class ShoppingCartPage {
   private readonly text = ownTexts({
     'Checkout.TermsOfServiceAccept': 'Please accept the privacy policy to continue.',
     'order.errormsg': 'Your cart is below the minimum order value.',
+    'app.ecommerce.removeitemfromcart': 'The product was removed from your cart.',
   });
   protected readonly navigator = inject(Navigator);
   protected readonly values = inject(Values);
@@ -144,8 +143,8 @@ export class ShoppingCartPage {
 
   private async deleteItem({ Id }: CartLine): Promise<void> {
     const reply = await this.orderService.removeItemFromCart(Id);
-    if (!reply.ok) return this.tellFailure('Not able to remove this product from cart...Please try after sometime.');
-    this.commonService.showInformativeToast(this.labels.getLanguageResoureString('app.ecommerce.removeitemfromcart'));
+    if (!reply.ok) return this.tellFailure(reply.text === serverError ? 'Not able to remove this product from cart...Please try after sometime.' : reply.text);
+    this.commonService.showInformativeToast(this.text('app.ecommerce.removeitemfromcart'));
     await this.renew();
   }
 

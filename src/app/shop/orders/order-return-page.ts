@@ -21,7 +21,7 @@ import { ResultPopup } from '../../core/widgets/result-popup';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
-import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import { OrderHistoryService } from './order-history-service';
 import type { ReturnItem, ReturnOption, ReturnRequestDetail } from './order-history-types';
 
@@ -42,9 +42,12 @@ export class OrderReturnPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly history = inject(OrderHistoryService);
   private readonly isOnTop = onTop();
-  private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
+  private readonly text = ownTexts({
+    'orderreturn.popupmsg.returnrequest': 'Your return request has been sent.',
+    'orderreturn.errormsg.transactionfailled': 'Your return request could not be sent.',
+  });
   private readonly showFirstError = errorScroll();
 
   protected readonly orderId: string = inject(ActivatedRoute).snapshot.params['id'] ?? '';
@@ -90,9 +93,8 @@ export class OrderReturnPage {
   }
 
   private async finish({ done, error }: Verdict): Promise<void> {
-    const label = (key: string) => this.labels.getLanguageResoureString(key);
-    if (done) await this.popup.show(PopupKind.Success, label('orderreturn.popupmsg.returnrequest'));
-    else await this.popup.show(PopupKind.Failure, error || label('orderreturn.errormsg.transactionfailled'));
+    if (done) await this.popup.show(PopupKind.Success, this.text('orderreturn.popupmsg.returnrequest'));
+    else await this.popup.show(PopupKind.Failure, error || this.text('orderreturn.errormsg.transactionfailled'));
     if (this.isOnTop()) await this.navigator.root('/order-list');
   }
 
