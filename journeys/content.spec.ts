@@ -32,6 +32,7 @@ test('news go on over pages; a comment stays with its item, for others too', asy
   await page.getByRole('button', { name: 'Add comment' }).click();
   await page.getByLabel('Title').fill('One more thing');
   await page.getByLabel('Your comment').fill('See you there!');
+  await expect(page.getByText('286 / 300')).toBeVisible();
   await page.getByRole('button', { name: 'Post comment' }).click();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.locator('app-news-details').getByText('See you there!')).toBeVisible();

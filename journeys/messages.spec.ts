@@ -15,6 +15,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await look(page, 'message');
   await page.getByRole('button', { name: 'Previous' }).click();
   await page.getByRole('button', { name: 'Delete' }).click();
+  office.fault('Inbox', { status: 500, delay: 500, times: 1 });
   await page.getByRole('button', { name: 'Okay' }).click();
   await expect(page.getByText('Deleted.')).toBeVisible();
   await expect(rows(page)).toHaveCount(18);
@@ -127,7 +128,7 @@ test('a message reaches those who were chosen, and nobody else', async ({ page, 
   await rows(page).first().getByRole('button').click();
   await page.getByRole('button', { name: 'Reply' }).click();
   await expect(page.getByLabel('Subject')).toHaveValue('Saturday');
-  await expect(page.getByLabel('Send to')).toHaveCount(0);
+  await expect(page.getByLabel('Send to')).toHaveValue('The company');
   await page.getByLabel('Message', { exact: true }).fill('I will come.');
   await look(page, 'reply');
   await page.getByRole('button', { name: 'Send' }).click();

@@ -30,7 +30,7 @@ function filled(field: SchemaPath<string>, missing: string): void {
     <ion-content>
       <section class="band form">
         <app-text-field [formField]="fields.CommentTitle" [label]="'admin.contentmanagement.news.comments.fields.commenttitle' | labelname" />
-        <app-text-field [rows]="4" [formField]="fields.CommentText" [label]="'admin.contentmanagement.news.comments.fields.commenttext' | labelname" />
+        <app-text-field [rows]="4" [countsDown]="true" [formField]="fields.CommentText" [label]="'admin.contentmanagement.news.comments.fields.commenttext' | labelname" />
       </section>
     </ion-content>
     @if (newsId()) {

@@ -35,6 +35,7 @@ const highest = 1_000_000_000;
 /** Messages are label keys, or texts that `label` gives. */
 export const addMoneyRules = (hasBanks: () => boolean, label: (key: string) => string) =>
   schema<AddMoneyForm>((path) => {
+    metadata(path.amount, REQUIRED, () => true);
     validate(path.amount, ({ value }) => {
       const amount = Number(value());
       if (!(amount > 0)) return { kind: 'min', message: 'admin.traderewallet.fields.amount.greaterthanzero' };

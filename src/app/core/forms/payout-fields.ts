@@ -74,7 +74,8 @@ export class PayoutFieldsComponent {
   });
   protected readonly payouts = computed<Partial<PayoutCycleLists> | undefined>(() => {
     if (this.isPlanChosen()) return this.payoutsOfPlan.value();
-    return this.offer().PayoutNoList && this.offer();
+    const { PlanTypeList, PayoutNoList } = this.offer();
+    return PlanTypeList && !PayoutNoList ? undefined : this.offer();
   });
   /** A payout outlives a change of the plan: it goes on showing, by its number, since it goes on counting. */
   protected readonly payoutNumber = computed(() => {

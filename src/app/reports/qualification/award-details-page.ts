@@ -42,11 +42,12 @@ const captionOf = (side: 'RequiredLeft' | 'RequiredRight' | 'ActualLeft' | 'Actu
         <app-status-chip end [tone]="award.AchievementDate ? 'good' : toneOf(award.Status)">{{ award.Status }}</app-status-chip>
         @if (reply()?.ClaimingApplicable && award.Claiming === 'Claim Reject') {
           <div class="choices">
-            <ion-button fill="outline" color="danger" [disabled]="deciding()" (click)="claimRejectAwardAction(award, 0)">
-              {{ 'Achievement.AwardDetails.Reject' | labelname }}
+            @let choice = deciding()[award.OATSerialNo];
+            <ion-button fill="outline" color="danger" [disabled]="choice !== undefined" (click)="claimRejectAwardAction(award, 0)">
+              <app-button-spinner [busy]="choice === 0">{{ 'Achievement.AwardDetails.Reject' | labelname }}</app-button-spinner>
             </ion-button>
-            <ion-button fill="outline" [disabled]="deciding()" (click)="claimRejectAwardAction(award, 1)">
-              <app-button-spinner [busy]="deciding()">{{ 'Achievement.AwardDetails.Claim' | labelname }}</app-button-spinner>
+            <ion-button fill="outline" [disabled]="choice !== undefined" (click)="claimRejectAwardAction(award, 1)">
+              <app-button-spinner [busy]="choice === 1">{{ 'Achievement.AwardDetails.Claim' | labelname }}</app-button-spinner>
             </ion-button>
           </div>
         } @else if (reply()?.ClaimingApplicable && award.Claiming !== 'N/A') {
@@ -67,7 +68,8 @@ export class AwardDetailsPage {
   protected readonly list = new PagedList<AwardRow>(() => this.load());
   protected readonly entry = screenEntry([LabelGroup.AwardDetails], { load: () => this.list.renew() });
   protected readonly reply = signal<AwardDetailsReply | undefined>(undefined);
-  protected readonly deciding = signal(false);
+  /** What is on its way, by award. */
+  protected readonly deciding = signal<Readonly<Record<string, 0 | 1 | undefined>>>({});
 
   protected readonly rows = computed<RecordRow<AwardRow>[]>(() => {
     const { AwardBasedOn = 0, JM_Name, ClaimingApplicable } = this.reply() ?? {};
@@ -100,10 +102,10 @@ export class AwardDetailsPage {
 
   /** The answer says which of both was done. */
   private async decide({ OATSerialNo }: AwardRow, choice: 0 | 1): Promise<void> {
-    if (this.deciding()) return;
-    this.deciding.set(true);
+    if (this.deciding()[OATSerialNo] !== undefined) return;
+    this.deciding.update((deciding) => ({ ...deciding, [OATSerialNo]: choice }));
     const outcome = await this.service.clainRejectAward(OATSerialNo, choice);
-    this.deciding.set(false);
+    this.deciding.update((deciding) => ({ ...deciding, [OATSerialNo]: undefined }));
     if (!outcome.ok) {
       this.feedback.showErrorToast(outcome.text);
       // Without an answer it may be decided all the same: the list tells.
