@@ -25,8 +25,8 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
     <ion-content>
       <section>
         <img width="96" height="96" alt="" [appPicture]="picture" />
-        <h2>{{ values.isLogin ? values.fullName : 'Welcome, Guest' }}</h2>
-        @if (values.isLogin) {
+        <h2>{{ values.isLoggedIn ? values.fullName : 'Welcome, Guest' }}</h2>
+        @if (values.isLoggedIn) {
           <p class="code">({{ values.username }})</p>
         }
       </section>
@@ -79,7 +79,7 @@ export class MyProfilePage {
   }
 
   protected get picture(): string {
-    const { isLogin, profilePictureUrl } = this.values;
-    return isLogin && profilePictureUrl !== 'null' ? profilePictureUrl : '';
+    const { isLoggedIn, profilePictureUrl } = this.values;
+    return isLoggedIn && profilePictureUrl !== 'null' ? profilePictureUrl : '';
   }
 }

@@ -70,6 +70,7 @@ export class RechargeProviderService extends ServerCalls {
     (order: string) => ({ a: text(order) }));
 
   /** Whether the member signs in with a fingerprint. */
+  /** Nobody calls it yet: the toggle for fingerprints will. */
   readonly fingerPrintSetting = this.post(Controller.commonUtility, Action.FingerPrintSetting, accepted, (value: number) => ({ s: text(value) }));
 
   private result<T>(): ReplyRule<T> {

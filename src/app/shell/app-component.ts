@@ -78,8 +78,8 @@ export class AppComponent {
   }
 
   protected picture(): string {
-    const { isLogin, profilePictureUrl } = this.values;
-    const own = isLogin && profilePictureUrl && profilePictureUrl !== 'null' && !this.pictureFailed();
+    const { isLoggedIn, profilePictureUrl } = this.values;
+    const own = isLoggedIn && profilePictureUrl && profilePictureUrl !== 'null' && !this.pictureFailed();
     return own ? profilePictureUrl : 'assets/face.svg';
   }
 

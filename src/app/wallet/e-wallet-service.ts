@@ -44,6 +44,7 @@ export class EWalletService extends ServerCalls {
 
   // Adding money
   readonly getMemberEWalletAddMoney = this.get(Controller.EWallet, Action.MemberAddMoney, guarded<AddMoneyModel>);
+  /** The server takes requests without a receipt, too; the form asks for one every time. */
   readonly eWalletAddMoneyRequest = this.pay(Controller.EWallet, Action.EWalletMemberAddMoney, carriedOut, (model: AddMoneyModel) => model);
   readonly addMoneyWithReceipt = this.payWithFile(carriedOut, (model: AddMoneyModel, receipt: ChosenFile) =>
     receiptUpload('EWallet/EWalletAddMoneyWitReceipt', receipt, model),

@@ -77,6 +77,7 @@ export class CommonUtilityService {
     }
   }
 
+  /** One of the four kinds, though warnings now come in turn with other news. */
   showWarningToast(message: string): void {
     void this.showToast(message, 'warning');
   }

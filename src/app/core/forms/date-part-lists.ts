@@ -13,7 +13,7 @@ const months = 'January,Febuary,March,April,May,June,July,August,September,Octob
 export const DatePartLists: Readonly<Record<'day' | 'month' | 'year' | 'hour' | 'minute', readonly DatePart[]>> = {
   day: numbers(1, 31),
   month: months.map((name, at) => ({ name, value: String(at + 1) })),
-  year: numbers(2010, 2030),
+  year: numbers(2010, Math.max(2030, new Date().getFullYear())),
   hour: numbers(0, 12),
   minute: numbers(0, 59),
 };

@@ -99,7 +99,7 @@ export class StoredSession {
     }
     this.storage.setLocalstorage(keys.isLogin, true);
     this.storage.setLocalstorage(keys.checkoutAsGuest, false);
-    this.values.isLogin = this.values.isLoggedIn = true;
+    this.values.isLoggedIn = true;
     this.values.isEwalletPasswordVerified = this.values.isEPinPasswordVerified = false;
   }
 
@@ -116,7 +116,7 @@ export class StoredSession {
       if (value !== undefined) this.assign(field, value);
       else if (emptyWhenAbsent) this.assign(field, empty[kind]);
     }
-    this.values.isLogin = this.values.isLoggedIn = this.storage.getStoredJson(keys.isLogin) === true;
+    this.values.isLoggedIn = this.storage.getStoredJson(keys.isLogin) === true;
     const wishes = this.storage.getStoredJson(keys.usersWishList);
     this.values.usersWishList = Array.isArray(wishes) ? wishes : [];
   }

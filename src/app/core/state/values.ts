@@ -56,7 +56,6 @@ const environmentNames: Partial<Record<ApiEnvironment, string>> = {
  */
 export class MemberValues {
   isLoggedIn = false;
-  isLogin = false;
   loginToken = '';
   customerId = 0;
   isEwalletPasswordVerified = false;
@@ -74,6 +73,15 @@ export class MemberValues {
   registrationAdjustedToMemName = '';
   registrationAdjustedToMemNo = '';
   registrationMemPosition = '';
+
+  /** Another name for the same. */
+  get isLogin(): boolean {
+    return this.isLoggedIn;
+  }
+
+  set isLogin(isLoggedIn: boolean) {
+    this.isLoggedIn = isLoggedIn;
+  }
 }
 
 /** The app's one shared state: plain fields, read and assigned directly. It saves nothing itself. */

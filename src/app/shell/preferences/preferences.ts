@@ -31,9 +31,9 @@ export class Preferences {
 
   /** Answers whether the screens should start afresh. */
   async setLanguage(SelectedLanguageId: number): Promise<boolean> {
-    const { isLogin, selectedLanguageId, selectedCurrencyId, memNotificationStatus } = this.values;
+    const { isLoggedIn, selectedLanguageId, selectedCurrencyId, memNotificationStatus } = this.values;
     const setting = { SelectedLanguageId, SelectedCurrencyId: selectedCurrencyId, MemberPushNotificationStatus: memNotificationStatus };
-    if (isLogin && !this.isSaved(await this.api.updateMemberAppSetting(setting))) return false;
+    if (isLoggedIn && !this.isSaved(await this.api.updateMemberAppSetting(setting))) return false;
     if (SelectedLanguageId !== selectedLanguageId) {
       this.values.selectedLanguage = entryById(this.values.availableLanguages, SelectedLanguageId);
       this.values.selectedLanguageId = SelectedLanguageId;
@@ -45,7 +45,7 @@ export class Preferences {
 
   /** Answers whether the currency has changed; a choice that changes nothing starts nothing. */
   async setCurrency(id: number): Promise<boolean> {
-    if (this.values.isLogin && !this.isSaved(await this.settleCurrency(id))) return false;
+    if (this.values.isLoggedIn && !this.isSaved(await this.settleCurrency(id))) return false;
     if (id === this.values.selectedCurrencyId) return false;
     this.values.selectedCurrency = entryById(this.values.availableCurrency, id);
     this.values.selectedCurrencyId = id;
