@@ -180,4 +180,7 @@ export class CommonUtilityService {
 }
 
 /** The phone's keyboard covers the foot of the page. */
-const hasKeyboard = (): boolean => !!visualViewport && visualViewport.height * visualViewport.scale < innerHeight - 100;
+function hasKeyboard(): boolean {
+  const seen = window.visualViewport;
+  return !!seen && seen.height * seen.scale < innerHeight - 100;
+}
