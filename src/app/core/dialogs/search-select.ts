@@ -1,6 +1,8 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { firstText } from '../server/reply';
 import { AppHeaderComponent } from '../widgets/app-header';
 import { SkeletonListComponent } from '../widgets/skeleton-list';
 import { TryAgainComponent } from '../widgets/try-again';
@@ -10,10 +12,13 @@ export interface NamedItem {
   name: string;
 }
 
+/** All countries of the world and most lists of cities are drawn at once, but not thousands. */
+const portion = 300;
+
 /** One item out of a list that may be long. Closes with `{ item }`, or with nothing when the member goes back. */
 @Component({
   selector: 'app-search-select',
-  imports: [AppHeaderComponent, IonContent, IonSearchbar, SkeletonListComponent, TryAgainComponent],
+  imports: [AppHeaderComponent, IonContent, IonInfiniteScroll, IonSearchbar, SkeletonListComponent, TryAgainComponent],
   template: `
     <app-app-header [titleText]="title()" [toShowTitle]="true" [backButtonOnList]="true" (backToSameCategoryList)="dialogs.close()" />
     <div class="search"><ion-searchbar [placeholder]="searchPlaceholder()" (ionInput)="searchText.set($event.detail.value ?? '')" /></div>
@@ -22,10 +27,11 @@ export interface NamedItem {
     } @else if (shown(); as items) {
       <ion-content>
         <ul>
-          @for (item of items; track item) {
+          @for (item of items.slice(0, drawn()); track item) {
             <li><button type="button" (click)="dialogs.close({ item })">{{ item.name }}</button></li>
           }
         </ul>
+        <ion-infinite-scroll [disabled]="drawn() >= items.length" (ionInfinite)="drawMore($event.target)" />
       </ion-content>
     } @else {
       <app-skeleton-list />
@@ -65,8 +71,15 @@ export class SearchSelectComponent {
   protected readonly shown = computed(() => {
     const text = this.searchText().toLowerCase();
     const list = this.opened() ? this.list()() : undefined;
-    return text ? list?.filter(({ name }) => name?.toLowerCase().includes(text)) : list;
+    return text ? list?.filter(({ name }) => firstText(name).toLowerCase().includes(text)) : list;
   });
+
+  protected readonly drawn = linkedSignal({ source: this.shown, computation: () => portion });
+
+  protected drawMore(scroll: HTMLIonInfiniteScrollElement): void {
+    this.drawn.update((drawn) => drawn + portion);
+    void scroll.complete();
+  }
 
   ionViewDidEnter(): void {
     this.opened.set(true);

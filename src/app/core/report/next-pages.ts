@@ -6,7 +6,7 @@ import { infiniteScrollLoader } from '../server/app-constants';
 import { TryAgainComponent } from '../widgets/try-again';
 import type { PagedList } from './paged-list';
 
-/** The end of a paged list in an `ion-content`: asks for the next page when it comes into sight, and offers to try again when that fails. */
+/** The end of a paged list in an `ion-content`: brings the next rows when it comes into sight, and offers to try again when that fails. */
 @Component({
   selector: 'app-next-pages',
   imports: [IonInfiniteScroll, IonInfiniteScrollContent, TryAgainComponent],
@@ -26,7 +26,7 @@ export class NextPagesComponent {
   readonly list = input.required<PagedList<unknown>>();
 
   constructor() {
-    afterRenderEffect({ read: () => this.list().pages().length && void this.fill() });
+    afterRenderEffect({ read: () => this.list().drawn().length && void this.fill() });
   }
 
   protected async more(scroll: HTMLIonInfiniteScrollElement): Promise<void> {

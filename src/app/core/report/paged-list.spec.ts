@@ -44,6 +44,18 @@ describe('paged list', () => {
     expect([list.count(), list.total(), list.hasMore()]).toEqual([3, 3, false]);
   });
 
+  it('draws a long list that comes whole as the member gets to it, and as far again when it is renewed', async () => {
+    await answer(success({ rows: tens(0, 120), more: false }));
+    expect([list.count(), list.drawn().flat().length, list.hasMore()]).toEqual([120, 50, true]);
+    void list.next();
+    void list.renew();
+    await answer(success({ rows: tens(1, 119), more: false }));
+    expect([list.count(), list.drawn().flat()]).toEqual([119, tens(1, 100)]);
+    void list.next();
+    void list.next();
+    expect([list.drawn().flat().length, list.hasMore(), places.length]).toEqual([119, false, 2]);
+  });
+
   it.each([
     ['once when a newer one has pushed it to the next page', 31, tens(0, 19)],
     ['twice when there are two that look alike', 30, [...tens(0), ...tens(9)]],

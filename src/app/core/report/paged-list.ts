@@ -20,6 +20,9 @@ export interface Page<T> {
   keep?: () => void;
 }
 
+/** So many rows are drawn at once. A phone would take seconds for a list of thousands that comes whole. */
+const portion = 50;
+
 /** The rows of a report, page after page. Create it where a screen's fields are; `app-report` shows it. */
 export class PagedList<T> {
   private readonly feedback = inject(CommonUtilityService);
@@ -29,13 +32,19 @@ export class PagedList<T> {
   /** Ends with the next fresh start: an answer that comes later is void. */
   private run = new AbortController();
   private readonly known = signal<number | undefined>(undefined);
+  private readonly mayFollow = signal(true);
+  private readonly reached = signal(1);
   private isAsking = false;
+  /** How many pages have come. */
+  private received = 0;
 
-  /** Pages as they came; one that is shown never changes. */
+  /** All rows that have come, in pages as they came or in portions of a long one; one that is shown never changes. */
   readonly pages = signal<readonly (readonly T[])[]>([]);
+  /** Those that the member has got to. */
+  readonly drawn = computed(() => this.pages().slice(0, this.reached()));
   readonly count = computed(() => this.pages().reduce((count, rows) => count + rows.length, 0));
   readonly total = computed(() => this.known() ?? this.count());
-  readonly hasMore = signal(true);
+  readonly hasMore = computed(() => this.drawn().length < this.pages().length || this.mayFollow());
   /** What has become of the first page. */
   readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
 
@@ -56,8 +65,10 @@ export class PagedList<T> {
     this.run.abort();
     this.run = new AbortController();
     this.isAsking = false;
+    this.received = 0;
     this.pages.set([]);
-    this.hasMore.set(true);
+    this.reached.set(1);
+    this.mayFollow.set(true);
     this.isBroken.set(false);
     this.state.set('loading');
     await this.next();
@@ -75,6 +86,7 @@ export class PagedList<T> {
     this.isAsking = false;
     if (!outcome.ok) return this.tell(outcome);
     this.isBroken.set(false);
+    this.received = 0;
     this.pages.set([]);
     this.take(outcome.data);
   }
@@ -84,13 +96,14 @@ export class PagedList<T> {
     this.pages.update((pages) => pages.map((rows) => rows.filter((row) => !gone.includes(row))));
   }
 
-  /** Ends whatever becomes of the page. */
+  /** Draws the next rows, and asks for them if need be. Ends whatever becomes of the page. */
   async next(): Promise<void> {
-    if (this.isAsking || !this.hasMore()) return;
+    if (this.drawn().length < this.pages().length) return this.reached.update((pages) => pages + 1);
+    if (this.isAsking || !this.mayFollow()) return;
     this.isAsking = true;
     this.isBroken.set(false);
     const run = this.run.signal;
-    const page = this.pages().length;
+    const page = this.received;
     const outcome = await this.ask(page, run);
     if (run.aborted) return;
     this.isAsking = false;
@@ -120,9 +133,13 @@ export class PagedList<T> {
     const { rows, total = this.known() } = page;
     const received = Array.isArray(rows) ? (rows as T[]) : [];
     const hasGrown = (total ?? 0) > this.total();
-    this.pages.update((pages) => [...pages, hasGrown ? this.withoutShown(received) : received]);
+    const fresh = hasGrown ? this.withoutShown(received) : received;
+    const portions = Array.from({ length: Math.max(1, Math.ceil(fresh.length / portion)) }, (_, at) => fresh.slice(at * portion, (at + 1) * portion));
+    this.reached.update((reached) => Math.max(reached, this.pages().length + 1));
+    this.pages.update((pages) => [...pages, ...portions]);
+    this.received++;
     this.known.set(total);
-    this.hasMore.set(page.more ?? received.length >= this.values.recordPerPageCount);
+    this.mayFollow.set(page.more ?? received.length >= this.values.recordPerPageCount);
     this.state.set('loaded');
   }
 

@@ -45,7 +45,7 @@ export class ReportRow<T> {
           <app-try-again (again)="list.restart()" />
         }
         @default {
-          @for (page of list.pages(); track $index) {
+          @for (page of list.drawn(); track $index) {
             <div class="page" [class.tiles]="tiles()">
               @for (entry of page; track $index) {
                 <ng-container [ngTemplateOutlet]="row().template" [ngTemplateOutletContext]="{ $implicit: entry }" />
