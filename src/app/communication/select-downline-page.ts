@@ -13,6 +13,7 @@ import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
+import { withNumber } from '../core/widgets/with-number';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import type { DownlineRow } from './communication-types';
@@ -31,11 +32,11 @@ import type { DownlineRow } from './communication-types';
         @for (row of downlineList().slice(0, drawn.count()); track row.Id) {
           <ion-checkbox justify="space-between" [checked]="!!row.isChecked" (ionChange)="tick(row, $event.detail.checked)">
             <span class="label">{{ 'selectdownline.label.downline' | labelname }}</span>
-            <b>{{ row.Name }} ({{ row.Id }})</b>
+            <b>{{ withNumber(row.Name, row.Id) }}</b>
             <span class="label">{{ 'selectdownline.label.dateofjoining' | labelname }}</span>
             <span>{{ row.DOJ }}</span>
             <span class="label">{{ 'selectdownline.label.sponsorid' | labelname }}</span>
-            <span>{{ row.SponsorName }} ({{ row.SponsorId }})</span>
+            <span>{{ withNumber(row.SponsorName, row.SponsorId) }}</span>
           </ion-checkbox>
         } @empty {
           <no-record-found />
@@ -62,6 +63,7 @@ export class SelectDownlinePage {
   private readonly navigator = inject(Navigator);
   private readonly values = inject(Values);
 
+  protected readonly withNumber = withNumber;
   protected readonly handedOver = this.navigator.state<{ downline: readonly DownlineRow[] }>().downline;
   protected readonly downlineList = signal(this.handedOver ?? []);
   /** A downline may have thousands. They are all here already, but drawn as the member gets to them. */

@@ -15,4 +15,4 @@ const common: Record<string, string | undefined> = {
 export const documentKinds = { ...common, xlsx: gridOutline, jpg: imageOutline, jpeg: imageOutline };
 export const trainingKinds = { ...common, mp4: videocamOutline, mp3: musicalNotesOutline };
 
-export const getFileExtension = (name: string): string => name.slice(name.lastIndexOf('.') + 1);
+export const getFileExtension = (name: string | null | undefined): string => (name ?? '').split('.').at(-1) ?? '';

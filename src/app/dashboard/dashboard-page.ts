@@ -97,8 +97,8 @@ export class DashboardPage {
   protected readonly rewards = computed(() => (this.currentGoals()?.myRewardstatusList ?? []).map(rewardRow));
   protected readonly areGoalsKnown = computed(() => !!this.currentGoals() && !this.goals.failed());
   protected readonly status = computed(() => {
-    const { MystatusName = '', MyStatusConfDate } = this.myCurrentStatus();
-    return MyStatusConfDate ? `${MystatusName} on ${MyStatusConfDate}` : MystatusName;
+    const { MystatusName, MyStatusConfDate } = this.myCurrentStatus();
+    return [MystatusName, MyStatusConfDate && `on ${MyStatusConfDate}`].filter(Boolean).join(' ');
   });
   protected readonly slides = computed(() => highlightSlides(this.deshBoardData(), this.highlights()));
   protected readonly links = computed(() => dashboardLinks(this.dashboardSettings()));

@@ -14,6 +14,7 @@ import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { StepsComponent, stepsIn } from '../core/widgets/steps';
+import { withNumber } from '../core/widgets/with-number';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import type { PinCurrentStatusReply } from './epin-records';
@@ -76,7 +77,7 @@ export class CheckEpinPage {
   protected readonly found = signal<PinCurrentStatusReply | undefined>(undefined);
   protected readonly stepsIn = stepsIn;
   protected readonly rows: RecordRow<PinCurrentStatusReply>[] = [
-    { label: 'Admin.Epin.Fields.EpinReport.CurrentOwner', text: ({ MemberName, MemberNo }) => `${MemberName} (${MemberNo})` },
+    { label: 'Admin.Epin.Fields.EpinReport.CurrentOwner', text: ({ MemberName, MemberNo }) => withNumber(MemberName, MemberNo) },
     { label: 'Admin.Epin.Fields.EpinReport.Expiry', text: 'Expiry' },
     { label: 'Admin.Epin.Fields.EpinReport.pinDetailsStatus', text: 'status' },
   ];

@@ -28,8 +28,8 @@ export class AppLanguageValues {
     this.texts.set(new Map([...this.former, ...own]));
   }
 
-  /** Templates and computed values that ask for a text follow it when it changes. */
-  find(key: string): string | undefined {
-    return this.texts().get(key.toLowerCase());
+  /** Templates and computed values that ask for a text follow it when it changes. The server may name a key, or none. */
+  find(key: string | null | undefined): string | undefined {
+    return this.texts().get(String(key ?? '').toLowerCase());
   }
 }

@@ -9,6 +9,7 @@ import type { MemberSearchMatch } from '../core/server/records/report-records';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
+import { withNumber } from '../core/widgets/with-number';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { MyNetworkService } from './my-network-service';
@@ -81,7 +82,7 @@ export class GenerationTreeFilterPage {
   }
 
   protected readonly nameOf = ({ Name }: MemberSearchMatch) => Name;
-  protected readonly nameAndNumber = ({ Name, MJD_MemNo }: MemberSearchMatch) => `${Name} (${MJD_MemNo})`;
+  protected readonly nameAndNumber = ({ Name, MJD_MemNo }: MemberSearchMatch) => withNumber(Name, MJD_MemNo);
 
   /** Another text in the field leaves the member who was taken. */
   protected keep({ chosen }: Sought<MemberSearchMatch>): void {

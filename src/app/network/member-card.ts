@@ -5,6 +5,7 @@ import personCircle from 'ionicons/person-circle.svg';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { RecordCardComponent, type RecordRow } from '../core/widgets/record-card';
 import { titleCase } from '../core/widgets/title-case';
+import { withNumber } from '../core/widgets/with-number';
 
 /** What is there gets a row, be it 0 or an empty text. */
 export const figureRow = <T extends object>(label: string, field: keyof T, write?: (value: string) => string): RecordRow<T> => ({
@@ -23,7 +24,7 @@ const pictures: Record<string, string | undefined> = {
   imports: [IonIcon, RecordCardComponent],
   template: `
     <app-record-card [record]="record()" [rows]="rows()" [details]="details()">
-      <span head>{{ title() }} ({{ number() }})</span>
+      <span head>{{ title() }}</span>
       @if (status()) {
         <ion-icon end role="img" [class]="picture()" [name]="picture()" [attr.aria-hidden]="null" [attr.aria-label]="status()" />
       }
@@ -43,7 +44,7 @@ export class MemberCardComponent<T extends object> {
   readonly name = input<string | null>();
   readonly number = input<string | null>();
   readonly status = input<string | null>();
-  protected readonly title = computed(() => titleCase(this.name() ?? ''));
+  protected readonly title = computed(() => withNumber(titleCase(this.name()), this.number()));
   protected readonly picture = computed(() => pictures[this.status() ?? ''] ?? 'person-circle');
 
   constructor() {

@@ -107,7 +107,7 @@ export class BillInformationPagePage {
 
   /** The limits are told even where their label is missing. */
   protected range(): AmountRange | undefined {
-    const { minimumAmount: least = 0, maximumAmount: most = 0 } = this.product ?? {};
+    const [least, most] = [this.product?.minimumAmount ?? 0, this.product?.maximumAmount ?? 0];
     const { currency = '' } = this.state;
     const label = this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount');
     return most > 0 ? { least, most, text: `${label} ${currency}\u00a0${least}-${currency}\u00a0${most}`.trim() } : undefined;

@@ -6,7 +6,7 @@ import { IonList } from '@ionic/angular/ion-list';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import type { Outcome } from '../core/server/reply';
+import { firstText, type Outcome } from '../core/server/reply';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import type { Beside } from './recharge-provider-service';
@@ -20,13 +20,13 @@ export class SearchedList<T> {
   readonly shown = computed(() => {
     const all = this.entry.data()?.result ?? [];
     const text = this.text().trim().toLocaleLowerCase();
-    return text ? all.filter((each) => this.textsOf(each).some((own) => own.toLocaleLowerCase().includes(text))) : all;
+    return text ? all.filter((each) => this.textsOf(each).some((own) => firstText(own).toLocaleLowerCase().includes(text))) : all;
   });
 
   constructor(
     private readonly ask: () => Promise<Outcome<Beside<T[]>>>,
     /** Texts by which an entry is found. */
-    private readonly textsOf: (entry: T) => string[],
+    private readonly textsOf: (entry: T) => (string | null | undefined)[],
   ) {}
 }
 

@@ -85,7 +85,7 @@ export class VoucherInfoPage {
 
   /** The limits are told even where their label is missing. */
   protected range(): AmountRange | undefined {
-    const { minimumamount: least = 0, maximumamount: most = 0 } = this.product ?? {};
+    const [least, most] = [this.product?.minimumamount ?? 0, this.product?.maximumamount ?? 0];
     const { currency = '' } = this.state;
     const label = this.labels.getLanguageResoureString('recharge.mobile.enter.own.amount.between');
     return most > 0 ? { least, most, text: `${label} ${currency}${least}-${currency}${most}`.trim() } : undefined;

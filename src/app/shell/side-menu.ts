@@ -52,10 +52,10 @@ export class SideMenu {
     return this.values.isLoggedIn ? 'member' : 'guest';
   }
 
-  private ownRows(categories: MenuCategory[] = []): MenuItem[] {
+  private ownRows(categories: MenuCategory[] | null | undefined): MenuItem[] {
     const home = top(-1432, 'app.menu.home', '/recharge-home', 'Home');
     if (!this.values.isLoggedIn) return [home, top(-14345, 'app.menu.login', '/sign-in', 'Sign in')];
-    const rows = categories.flatMap((category) => this.categoryRow(category));
+    const rows = (categories ?? []).flatMap((category) => this.categoryRow(category));
     const close = top(-1752, 'app.menu.DeleteAccount', '/about-terms-privacy', 'Close account');
     const privacy = top(-132322, 'Privacy Policy', '/privacy-policy');
     // A short menu has the rows that end something last, away from those that are tapped every day.
@@ -80,7 +80,7 @@ export class SideMenu {
   private addonRows(): MenuItem[] {
     return this.values.addonMenu
       .filter(({ Enabled }) => Enabled === 1)
-      .map(({ ResourceName, Url }) => ({ Id: -1, Description: ResourceName, url: Url, IconName: 'log-out' }));
+      .map(({ ResourceName, Url }) => ({ Id: -1, Description: ResourceName, url: Url ?? '', IconName: 'log-out' }));
   }
 
   /** The rows below the top level, at any depth; what the app has no screen for is left out. */

@@ -25,7 +25,8 @@ export const writeDay = (day: Day, form: DateForm): string => form.replace(part,
  * A moment as the server keeps it, such as 2025-12-22T15:45:10, written like `DD/MM/YYYY - h:mm:ss A`. One in world time, with a "Z",
  * is told by the member's clock. Any other text stays as it is.
  */
-export function writeMoment(text: string, form: string): string {
+export function writeMoment(moment: string | null | undefined, form: string): string {
+  const text = moment ?? '';
   const [, day, hour, mm, ss = '00'] = /^(\d{4}-\d\d-\d\d)T(\d\d):(\d\d)(?::(\d\d))?/.exec(byOwnClock(text)) ?? [];
   if (!day) return text;
   const h = String(Number(hour) % 12 || 12);

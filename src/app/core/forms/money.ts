@@ -12,7 +12,8 @@ export const sum = (...amounts: Amount[]): number => amounts.reduce<number>((tot
 export const currencySign = (sum: string | null | undefined): string => (/\d/.test(sum ?? '') && /[^\d\s.,-][^\d\s]*/.exec(sum ?? '')?.[0]) || '';
 
 /** An amount for the member to read: a text as it came, a number with grouped digits and two decimals. */
-export function money(amount: Amount, symbol = ''): string {
+export function money(amount: Amount, sign?: string | null): string {
+  const symbol = sign ?? '';
   if (amount === null || amount === undefined || amount === '' || Number.isNaN(amount)) return '';
   if (typeof amount === 'string') return symbol + amount;
   return (amount < 0 ? '-' : '') + symbol + grouped.format(Math.abs(amount));

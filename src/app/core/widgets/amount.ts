@@ -6,7 +6,7 @@ const signs = { in: '+', out: '-', '': '' };
 @Component({
   selector: 'app-amount',
   host: { '[class]': 'flow()' },
-  template: `{{ signs[flow()] }}{{ value() }}`,
+  template: `@if (value()) {{{ signs[flow()] }}{{ value() }}}`,
   styles: `
     :host { font-weight: 600; white-space: nowrap; }
     :host(.in) { color: var(--good); }
@@ -15,6 +15,6 @@ const signs = { in: '+', out: '-', '': '' };
 })
 export class AmountComponent {
   protected readonly signs = signs;
-  readonly value = input('');
+  readonly value = input<string | null>();
   readonly flow = input<keyof typeof signs>('');
 }

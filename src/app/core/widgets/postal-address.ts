@@ -7,9 +7,9 @@ import type { CustomerAddress } from '../server/records/address-records';
   selector: 'app-postal-address',
   imports: [LabelNamePipe],
   template: `
-    <p class="name">{{ address().FirstName }} {{ address().LastName }}</p>
-    @if (address().CompanyEnabled !== false && address().Company) {
-      <p>{{ address().Company }}</p>
+    <p class="name">{{ known().FirstName }} {{ known().LastName }}</p>
+    @if (known().CompanyEnabled !== false && known().Company) {
+      <p>{{ known().Company }}</p>
     }
     <p>{{ place() }}</p>
     @for (row of contacts(); track row.label) {
@@ -24,22 +24,23 @@ import type { CustomerAddress } from '../server/records/address-records';
   `,
 })
 export class PostalAddressComponent {
-  readonly address = input.required<CustomerAddress>();
-  protected readonly place = computed(() => placeOf(this.address()));
+  readonly address = input.required<CustomerAddress | null | undefined>();
+  protected readonly known = computed((): Partial<CustomerAddress> => this.address() ?? {});
+  protected readonly place = computed(() => placeOf(this.known()));
   protected readonly contacts = computed(() => {
-    const { Email, PhoneEnabled, PhoneNumber, FaxEnabled, FaxNumber } = this.address();
+    const { Email, PhoneEnabled, PhoneNumber, FaxEnabled, FaxNumber } = this.known();
     const rows = [
       { label: 'Address.Fields.Email', value: Email },
       { label: 'Address.Fields.PhoneNumber', value: PhoneEnabled !== false && PhoneNumber },
       { label: 'Address.Fields.FaxNumber', value: FaxEnabled !== false && FaxNumber },
     ];
     // An e-mail address that is too long for a line breaks at its "@" first.
-    return rows.flatMap(({ label, value }) => (value ? { label, parts: value.split(/(?=@)/) } : []));
+    return rows.flatMap(({ label, value }) => (value ? { label, parts: String(value).split(/(?=@)/) } : []));
   });
 }
 
 /** "7 Marigold Lane, Flat 4, Pune - 411001, Maharashtra, India". Addresses of orders come without the flags. */
-export function placeOf(address: CustomerAddress): string {
+export function placeOf(address: Partial<CustomerAddress>): string {
   const town = [address.CityEnabled !== false && address.cityName, address.ZipPostalCodeEnabled !== false && address.ZipPostalCode];
   return [
     address.StreetAddressEnabled !== false && address.Address1,

@@ -9,8 +9,9 @@ it('a row without a text says so, unless the screen has its own say, and an amou
     { label: 'Pairs', text: 'pairs' },
     { label: 'Paid', text: 'paid' },
     { label: 'Comment', text: () => '' },
+    { label: 'Remark', text: () => null },
   ]);
   await fixture.whenStable();
   const texts = [...fixture.nativeElement.querySelectorAll('dd')].map((each: HTMLElement) => each.textContent?.replace(/^ | $/g, ''));
-  expect(texts).toEqual(['-', '0', 'R\u00a01,200.00', '']);
+  expect(texts).toEqual(['-', '0', 'R\u00a01,200.00', '', '-']);
 });

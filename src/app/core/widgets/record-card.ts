@@ -10,8 +10,8 @@ import { addIcons, IonIcon } from './icons';
 export interface RecordRow<T> {
   /** A label key, or a text for which there is no label. */
   label: string;
-  /** Name of the field, or what makes a text of the record. A field without a text reads "-". */
-  text: keyof T | ((record: T) => string);
+  /** Name of the field, or what makes a text of the record. What is missing reads "-". */
+  text: keyof T | ((record: T) => string | null | undefined);
   /** Left out of the records for which this is nothing. */
   when?: (record: T) => unknown;
   /** Makes a link of the text. */
@@ -22,6 +22,9 @@ export interface RecordRow<T> {
 
 /** An amount stays on one line with its sign. */
 const whole = (text: string) => text.replace(/^(\S{1,3}) (?=[\d.,]+$)/, '$1\u00a0');
+
+const textOf = <T>(record: T, text: RecordRow<T>['text']): string =>
+  typeof text === 'function' ? firstText(text(record) ?? '-') : firstText(record[text]) || '-';
 
 /** Labels and texts of a record, side by side. */
 @Component({
@@ -63,7 +66,7 @@ export class RecordRowsComponent<T extends object> {
       .filter(({ when }) => !when || when(record))
       .map(({ label, text, open, star }) => ({
         label,
-        text: whole(typeof text === 'function' ? text(record) : firstText(record[text]) || '-'),
+        text: whole(textOf(record, text)),
         open,
         star: star?.(record),
       }));

@@ -4,6 +4,6 @@ import { Pipe, type PipeTransform } from '@angular/core';
 @Pipe({ name: 'titlecase' })
 export class TitleCasePipe implements PipeTransform {
   transform(text: string | null | undefined): string {
-    return (text ?? '').replace(/[\p{L}\p{N}]\S*/gu, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase());
+    return String(text ?? '').replace(/[\p{L}\p{N}]\S*/gu, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase());
   }
 }

@@ -1,15 +1,17 @@
 import { Component, inject } from '@angular/core';
 import { DeviceStore } from '../../core/device/device-store';
+import { money } from '../../core/forms/money';
 import { allPayouts, type PayoutChoice, type PayoutOffer } from '../../core/forms/payout-choice';
 import { PagedList } from '../../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../../core/report/report';
 import { ReportFilter } from '../../core/report/report-filter';
 import { screenEntry } from '../../core/screen/screen-entry';
 import type { PayoutCycleLists } from '../../core/server/records/report-records';
-import { success } from '../../core/server/reply';
+import { firstText, success } from '../../core/server/reply';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { RecordCardComponent, type RecordRow } from '../../core/widgets/record-card';
+import { withNumber } from '../../core/widgets/with-number';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { lastLevelPayout } from './last-choice';
@@ -33,7 +35,7 @@ const everyRow = 1_000_000;
     />
     <app-report [refresher]="false" [prompt]="filter.model().isFilterApply ? '' : (prompt | labelname)">
       <app-record-card *reportRow="let row of list" [record]="row" [rows]="rows">
-        <span head>{{ row.Name }} ({{ row.ID }})</span>
+        <span head>{{ withNumber(row.Name, row.ID) }}</span>
       </app-record-card>
     </app-report>
   `,
@@ -42,6 +44,7 @@ export class LevelReconciliationReportPage {
   private readonly service = inject(QualificationService);
   private readonly store = inject(DeviceStore);
   private readonly values = inject(Values);
+  protected readonly withNumber = withNumber;
   protected readonly prompt = 'dashboard.mycommission.matchingincomereconsulationreport.taphere';
 
   protected readonly list = new PagedList<LevelReportRow>(() => this.load());
@@ -58,7 +61,7 @@ export class LevelReconciliationReportPage {
   protected readonly rows: RecordRow<LevelReportRow>[] = [
     { label: 'levelreconcilition.label.FromID', text: 'FromID' },
     { label: 'levelreconcilition.label.LevelNo', text: 'LevelNo' },
-    { label: 'levelreconcilition.label.LevelAmount', text: ({ LevelAmount }) => `${this.values.selectedCurrency.Symbol ?? ''} ${LevelAmount}` },
+    { label: 'levelreconcilition.label.LevelAmount', text: ({ LevelAmount }) => money(firstText(LevelAmount), `${this.values.selectedCurrency.Symbol ?? ''} `) },
   ];
 
   ionViewWillEnter(): void {

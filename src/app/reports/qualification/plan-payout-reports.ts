@@ -1,4 +1,7 @@
+import { money } from '../../core/forms/money';
+import { firstText } from '../../core/server/reply';
 import type { RecordRow } from '../../core/widgets/record-card';
+import { withNumber } from '../../core/widgets/with-number';
 import { LabelGroup } from '../../labels/label-group';
 import type { LapsePairRow, MatchingIncomeRow } from './qualification-records';
 
@@ -27,10 +30,10 @@ export const planPayoutReports: Record<'matching' | 'lapse', PlanPayoutReport> =
     labels: LabelGroup.MatchingIncomeReconciliation,
     call: 'getMatchingIncomeReconsulationReport',
     list: 'MatchingIncomeReconsulationReportDetails',
-    head: ({ Name = '', Id = '' }) => `${Name} (${Id})`,
+    head: ({ Name, Id }) => withNumber(Name, Id),
     rows: (symbol) => [
-      { label: `${matching}.InComeEarning`, text: ({ InComeEarning = '' }) => `${symbol} ${InComeEarning}` },
-      { label: `${matching}.Income`, text: ({ Income = '' }) => `${symbol} ${Income}` },
+      { label: `${matching}.InComeEarning`, text: ({ InComeEarning }) => money(firstText(InComeEarning), `${symbol} `) },
+      { label: `${matching}.Income`, text: ({ Income }) => money(firstText(Income), `${symbol} `) },
       { label: `${matching}.Percentage`, text: 'Percentage' },
     ],
   },
@@ -40,7 +43,7 @@ export const planPayoutReports: Record<'matching' | 'lapse', PlanPayoutReport> =
     call: 'getLapsePairReport',
     list: 'LapsePairReportDetails',
     alwaysPrompts: true,
-    head: ({ Id = '' }) => Id,
+    head: ({ Id }) => Id ?? '',
     rows: () => [
       { label: `${lapse}.PayoutNo`, text: 'PayoutNo' },
       { label: `${lapse}.LapsePairNo`, text: 'LapsePairNo', when: ({ LapsePairNo }) => (LapsePairNo ?? '') !== '' },

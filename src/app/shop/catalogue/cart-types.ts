@@ -75,7 +75,7 @@ export interface OrderTotals extends ServerRecord {
 
 export interface CartRecord extends ServerRecord {
   Items: CartLine[];
-  OrderTotals: OrderTotals;
+  OrderTotals: OrderTotals | null;
   GiftCards: { CouponCode: string; Amount: string }[] | null;
   SHowPV: number | boolean;
   SHowBV: number | boolean;
@@ -125,8 +125,8 @@ export interface Delivery {
 
 /** The one record of the checkout. It goes back whole, with the choices in it. */
 export interface CheckoutRecord extends ServerRecord, Delivery {
-  Items: CartLine[];
-  OrderTotals: OrderTotals;
+  Items: CartLine[] | null;
+  OrderTotals: OrderTotals | null;
   checkoutBillingAddressModel: AddressChoice;
   checkoutShippingAddressModel: AddressChoice;
   checkoutShippingMethodModel: { ShippingMethods: ShippingMethod[] };
@@ -136,11 +136,11 @@ export interface CheckoutRecord extends ServerRecord, Delivery {
   QRCodeUrl: string | null;
   DeliveryChargesString: string;
   OrderReviewData: {
-    BillingAddress: CustomerAddress;
-    ShippingAddress: CustomerAddress;
+    BillingAddress: CustomerAddress | null;
+    ShippingAddress: CustomerAddress | null;
     PaymentMethod: string;
     ShippingMethod: string;
-  };
+  } | null;
   // The choices
   selectedBillingAddressId?: number;
   selectedShippingAddressId?: number;

@@ -36,7 +36,7 @@ import { Hearts } from './hearts';
 import { OrderService } from './order-service';
 import { ProductAttributeComponent } from './product-attribute';
 import { chosen, preselected, priceText, type ProductChoice } from './product-choice';
-import { productRecord, withLists } from './product-record';
+import { productRecord, wholeProduct } from './product-record';
 import { ProductReviewsComponent } from './product-reviews';
 import type {
   AttributeValue,
@@ -195,7 +195,7 @@ export class ProductDetailsPage {
     const reply = await this.orderService.getProductbyId(this.productId);
     if (!reply.ok) return reply;
     const product = reply.data.productDetailsModel?.[0];
-    return found(product && withLists(product));
+    return found(product && wholeProduct(product));
   }
 
   /** A failure leaves the reviews as they were. */

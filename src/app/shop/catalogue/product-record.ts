@@ -1,10 +1,17 @@
 import type { ProductDetailsModel, ProductRecord } from './product-types';
 
-/** Servers write an empty list as null, too. */
-export const withLists = (model: ProductDetailsModel): ProductDetailsModel => ({
+/** A product as its screens need it, whatever the server has left empty. */
+export const wholeProduct = (model: ProductDetailsModel): ProductDetailsModel => ({
   ...model,
+  ProductPrice: model.ProductPrice ?? {},
+  AddToCart: model.AddToCart ?? {},
+  ProductReviewOverview: model.ProductReviewOverview ?? {},
   PictureModels: model.PictureModels ?? [],
-  ProductAttributes: (model.ProductAttributes ?? []).map((attribute) => ({ ...attribute, Values: attribute.Values ?? [] })),
+  ProductAttributes: (model.ProductAttributes ?? []).map((attribute) => ({
+    ...attribute,
+    AttributeControlType: Number(attribute.AttributeControlType),
+    Values: (attribute.Values ?? []).map((value) => ({ ...value, PriceAdjustment: value.PriceAdjustment ?? null })),
+  })),
 });
 
 export function productRecord(model: ProductDetailsModel, id: number, price: string): ProductRecord {

@@ -22,13 +22,14 @@ const moods = [-5, -2.5, 0, 2.5, 5];
         <h3>{{ review.CustomerName }}</h3>
         <p class="soft">{{ review.WrittenOnStr }}</p>
         <app-stars [value]="review.Rating" />
-        @if (review.ReviewText.length > shortLength) {
-          <p class="text">{{ expanded().has(review) ? review.ReviewText : (review.ReviewText | truncate: shortLength) }}</p>
+        @let text = review.ReviewText ?? '';
+        @if (text.length > shortLength) {
+          <p class="text">{{ expanded().has(review) ? text : (text | truncate: shortLength) }}</p>
           <button type="button" class="link" (click)="toggle(review)">
             {{ (expanded().has(review) ? 'app.productdetails.readless' : 'app.productdetails.showmore') | labelname }}
           </button>
         } @else {
-          <p class="text">{{ review.ReviewText }}</p>
+          <p class="text">{{ text }}</p>
         }
       </article>
     } @empty {

@@ -128,7 +128,7 @@ export interface ProductReview {
   Rating: number;
   CustomerName: string;
   WrittenOnStr: string;
-  ReviewText: string;
+  ReviewText: string | null;
 }
 
 export interface ReviewRequest {

@@ -1,5 +1,6 @@
 import type { Day } from '../../core/forms/dates';
 import { PaymentMethods } from '../../core/server/app-constants';
+import { firstText } from '../../core/server/reply';
 import type { CheckoutRecord, ConfirmRecord, Delivery } from '../catalogue/cart-types';
 
 const deliveryFigures: (keyof Delivery)[] = [
@@ -43,6 +44,6 @@ export const readyToPlace = (order: ConfirmRecord, { OrderTotals }: CheckoutReco
   CustomerId,
   processPaymentRequest: {
     ...order.processPaymentRequest,
-    ...(isPaidOnline(order) && { orderTotal: OrderTotals.OrderTotal.replace(/^\D+|\D+$/g, '') }),
+    ...(isPaidOnline(order) && { orderTotal: firstText(OrderTotals?.OrderTotal).replace(/^\D+|\D+$/g, '') }),
   },
 });

@@ -29,7 +29,7 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
   `,
 })
 export class OrderButtonComponent {
-  readonly total = input('');
+  readonly total = input<string | null>();
   readonly busy = input(false);
   readonly disabled = input(false);
   readonly press = output();

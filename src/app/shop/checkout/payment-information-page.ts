@@ -196,4 +196,4 @@ export class PaymentInformationPage {
 }
 
 /** Members who are at something else by now know the order by its total. */
-const newsOf = ({ OrderTotals }: CheckoutRecord, message: string): PaymentNews => ({ header: OrderTotals.OrderTotal, message });
+const newsOf = ({ OrderTotals }: CheckoutRecord, message: string): PaymentNews => ({ header: OrderTotals?.OrderTotal, message });

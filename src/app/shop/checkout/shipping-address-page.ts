@@ -95,7 +95,7 @@ export class ShippingAddressPage {
   private readonly isGuest = !inject(Values).isLoggedIn;
   /** A guest types the one address that bill and parcel go to. */
   protected readonly guestAddress = computed(() => {
-    const template = this.record()?.checkoutBillingAddressModel.NewAddress;
+    const template = this.record()?.checkoutBillingAddressModel?.NewAddress;
     return this.isGuest && template ? { ...template, ...nothing } : undefined;
   });
   protected readonly form = viewChild<AddressEntryForm>('form');

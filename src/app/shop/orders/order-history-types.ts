@@ -68,12 +68,12 @@ export interface OrderDetailRecord extends ServerRecord {
   Id: number;
   OrderStatusId: number | string;
   OrderStatus: string;
-  BillingAddress: CustomerAddress;
-  ShippingAddress: CustomerAddress;
+  BillingAddress: CustomerAddress | null;
+  ShippingAddress: CustomerAddress | null;
   ShippingMethod: string | null;
   ShippingStatus: string;
-  Shipments: ShipmentRow[];
-  Items: OrderItem[];
+  Shipments: ShipmentRow[] | null;
+  Items: OrderItem[] | null;
   /** Address of the uploaded payment proof. */
   PayProofPictureUrl: string | null;
   PaymentMethodSystemName: string;
@@ -107,8 +107,8 @@ export interface ShipmentDetailRecord {
   ShippedDateUtc: string | null;
   DeliveryDate: string | null;
   DeliveryDateUtc: string | null;
-  Items: (Omit<OrderItem, 'Quantity'> & { QuantityOrdered: number })[];
-  CustomerOrderList?: ShipmentInvoice[];
+  Items: (Omit<OrderItem, 'Quantity'> & { QuantityOrdered: number })[] | null;
+  CustomerOrderList?: ShipmentInvoice[] | null;
 }
 
 /** Lists that belong together by place, each written as "['One','Two']". */
@@ -126,9 +126,9 @@ export interface ReturnItem {
 }
 
 export interface ReturnRequestDetail {
-  Items?: ReturnItem[];
-  AvailableReturnReasons: ReturnOption[];
-  AvailableReturnActions: ReturnOption[];
+  Items?: ReturnItem[] | null;
+  AvailableReturnReasons: ReturnOption[] | null;
+  AvailableReturnActions: ReturnOption[] | null;
 }
 
 export interface ReturnRequestSubmitModel {
@@ -146,6 +146,6 @@ export interface CustomerReturnRequestRow {
   ProductName: string;
   ReturnReason: string;
   ReturnAction: string;
-  Comments?: string;
+  Comments?: string | null;
   CreatedUTCOn: string;
 }

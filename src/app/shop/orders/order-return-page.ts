@@ -105,4 +105,4 @@ export class OrderReturnPage {
   }
 }
 
-const choicesOf = (options: ReturnOption[] = []): Choice[] => options.map(({ Id, Name }) => ({ Value: String(Id), Text: Name }));
+const choicesOf = (options: ReturnOption[] | null | undefined): Choice[] => (options ?? []).map(({ Id, Name }) => ({ Value: String(Id), Text: Name }));

@@ -34,7 +34,7 @@ export class ReturnOrderHistoryPage {
     { label: 'admin.orders.fields.id', text: 'Id' },
     { label: 'orderreturn.label.reason', text: 'ReturnReason' },
     { label: 'orderreturn.label.action', text: 'ReturnAction', when: ({ ReturnAction }) => !!ReturnAction },
-    { label: 'account.customerreturnrequests.comments', text: ({ Comments = '-' }) => Comments },
+    { label: 'account.customerreturnrequests.comments', text: 'Comments' },
     { label: 'account.customerreturnrequests.date', text: 'CreatedUTCOn' },
   ];
 

@@ -48,7 +48,7 @@ import { stepsOf } from './order-summary';
             <app-steps [steps]="steps()" />
           </section>
         }
-        <app-order-section name="Shipped Product(s)" [detail]="shipment.Items.length + ' ' + ('Order.Item(s)' | labelname)">
+        <app-order-section name="Shipped Product(s)" [detail]="(shipment.Items?.length ?? 0) + ' ' + ('Order.Item(s)' | labelname)">
           @for (item of shipment.Items; track $index) {
             <app-order-item [item]="{ ...item, Quantity: item.QuantityOrdered }" />
           }
@@ -68,7 +68,7 @@ export class ShipmentsPage {
 
   protected readonly id = this.opened.shipmentId ? fromJsonText(this.opened.shipmentId) : 0;
   protected readonly order = this.opened.orderDetails && fromJsonText(this.opened.orderDetails);
-  protected readonly trackingNumber = this.order?.Shipments.find(({ Id }) => Id === this.id)?.TrackingNumber;
+  protected readonly trackingNumber = this.order?.Shipments?.find(({ Id }) => Id === this.id)?.TrackingNumber;
   protected readonly entry = screenEntry([], {
     once: true,
     refusal: 'alert',
