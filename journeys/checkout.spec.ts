@@ -334,7 +334,7 @@ test('without texts an order is refused, placed and told all the same, but not w
   await expect(open(page).locator('app-totals')).toBeVisible();
   await page.route(/\.js$/, (route) => route.abort());
   await goOn();
-  await toast(page, 'could not be loaded');
+  await toast(page, 'Nothing has been sent yet');
   expect(orders).toHaveLength(known);
   await page.unroute(/\.js$/);
   await goOn();
@@ -348,7 +348,9 @@ test('who goes back while an order is on its way cannot place another', async ({
   const known = office.world.orders.length;
   await goToReview(page);
   const answer = await hold(page, '**/CheckoutApi/Checkout');
+  const sent = page.waitForRequest('**/CheckoutApi/Checkout');
   await button(page, /^Place order/).click();
+  await sent;
   await button(page, 'Back').click();
   await button(page, /^Confirm order/).click();
   await expect(open(page).getByText('Order summary')).toBeVisible();

@@ -88,6 +88,20 @@ test('orders: from the list to a parcel, its invoice and what goes back', async 
   await look(page, 'return-order-history');
 });
 
+test('a return whose answer is lost is sent once, and shows in the list', async ({ page, office }) => {
+  await signIn(page);
+  const { id } = office.world.orders.findLast(({ member, status }) => member === demoMember(office) && status === 'Completed')!;
+  await openPath(page, `/order-return;id=${id}`);
+  await choose(page, 'Reason', 'The product is damaged');
+  await choose(page, 'Quantity to return', '1');
+  office.fault('ReturnRequestSubmit', { drop: 'late' });
+  await button(page, 'Send return request').click();
+  await expect(page.getByRole('alertdialog')).toContainText('may have been done');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(open(page).locator('app-record-card').first()).toContainText('Pending');
+  expect(office.world.returns.filter(({ status }) => status === 'Pending')).toHaveLength(1);
+});
+
 test('what cannot be had is asked for again; a member without orders has none', async ({ page, office }) => {
   await signIn(page, specialMembers.newcomer.number);
   for (const [path, action] of [['order-list', 'orders'], ['my-address', 'Addresses'], ['return-order-history', 'CustomerReturnRequests']]) {

@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { documentsOf, profileOf } from '../backoffice/world/areas/profile.ts';
-import { button, choosePlace, demoMember, expect, look, open, openPath, signIn, test, toast } from './fixtures.ts';
+import settings from '../settings/local.json' with { type: 'json' };
+import { button, choosePlace, demoMember, expect, hold, look, open, openPath, signIn, test, toast } from './fixtures.ts';
 
 const field = (page: Page, name: string) => open(page).getByRole('textbox', { name, exact: true });
 
@@ -206,6 +207,22 @@ test('the older list of documents sends a picture as soon as it is chosen', asyn
   await expect(passport).toContainText('Pending');
   await passport.getByRole('button', { name: 'Remove' }).click();
   await expect(passport).toContainText('Not uploaded yet');
+});
+
+test('an upload without an answer does not cover the sign-in when the login ends', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/kycupload');
+  await hold(page, '**/UploadImage');
+  await open(page).locator('app-record-card').filter({ hasText: 'Passport' }).getByRole('button', { name: 'Upload' }).click();
+  await choosePicture(page);
+  await expect(page.locator('ion-loading')).toContainText('Uploading document');
+  office.fault('Inbox', { status: 401, times: 1 });
+  await openPath(page, '/inbox');
+  await page.waitForURL('**/sign-in');
+  await page.getByLabel('Username').fill(demoMember(office).number);
+  await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.waitForURL('**/recharge-home');
 });
 
 test('a member saves the three papers', async ({ page, office }) => {

@@ -146,7 +146,9 @@ test('a payment that the member has left behind is not made twice, and leaves th
   await payButton(page).click();
   await enterWalletPassword(page, '1234');
   office.fault('Confirm', { delay: 4000 });
+  const sent = page.waitForRequest(/Recharge\/Confirm/);
   await payButton(page).click();
+  await sent;
   await button(page, 'Back').click();
   await page.getByRole('button', { name: 'Select' }).nth(1).click();
   await expect(page.getByLabel('Please wait')).toBeVisible();
@@ -164,8 +166,10 @@ test('who leaves before the payment page opens is not asked to pay the old amoun
   await reviewPlan(page, office);
   office.fault('Confirm', { delay: 1500 });
   await page.getByText('Card or bank account').click();
+  const sent = page.waitForRequest(/Recharge\/Confirm/);
   const answered = page.waitForResponse(/Recharge\/Confirm/);
   await payButton(page).click();
+  await sent;
   await button(page, 'Back').click();
   await page.getByRole('button', { name: 'Select' }).nth(1).click();
   await answered;
@@ -197,7 +201,9 @@ test('what a member has bought on a slow line is not told to the next one', asyn
     await signal;
     await route.fulfill({ response });
   });
+  const sent = page.waitForRequest(/Recharge\/Confirm/);
   await payButton(page).click();
+  await sent;
   await openPath(page, '/recharge-home');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('navigation').getByText('Sign out').click();
@@ -214,16 +220,25 @@ test('what a member has bought on a slow line is not told to the next one', asyn
   await expect(payButton(page)).toBeEnabled();
 });
 
-test('an outcome whose screen does not load is told all the same', async ({ page, office, expected }) => {
+test('money goes only when everything is there that tells of its end', async ({ page, office, expected }) => {
   expected.push(/Failed to load resource.*\.js/);
+  await page.route(/recharge-successful-page/, (route) => route.abort());
   await reviewPlan(page, office);
+  const before = balance(office);
   await payButton(page).click();
   await enterWalletPassword(page, '1234');
-  await page.route('**/*.js', (route) => route.abort());
   await payButton(page).click();
-  await expect(page.locator('ion-alert')).toContainText('Your purchase was successful');
-  await page.getByRole('button', { name: 'OK' }).click();
-  await page.waitForURL('**/recharge-mobile');
+  await toast(page, 'Nothing has been sent yet');
+  expect(balance(office)).toBe(before);
+  await page.unroute(/recharge-successful-page/);
+  await page.route(/Recharge\/Confirm/, async (route) => {
+    await page.route('**/*.js', (file) => file.abort());
+    await route.continue();
+  });
+  await payButton(page).click();
+  await page.waitForURL('**/recharge-successful');
+  await expect(page.getByText('Your purchase was successful')).toBeVisible();
+  expect(balance(office)).toBe(before - 4_900);
 });
 
 test('a plan can be chosen again when the pay screen did not load', async ({ page, expected }) => {

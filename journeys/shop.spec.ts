@@ -209,6 +209,18 @@ test('a member sees what others think of a product', async ({ page, office }) =>
   await look(page, 'product-reviews');
 });
 
+test('a product lies in the cart once, though the answer is lost', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/home');
+  await tiles(page).filter({ hasText: 'Plant Protein Blend' }).first().click();
+  office.fault('AddProductToCartDetails', { drop: 'late' });
+  await open(page).locator('app-actions ion-button').click();
+  await toast(page, 'may have been done');
+  await openPath(page, '/shopping-cart');
+  await expect(open(page).locator('app-cart-line')).toHaveCount(1);
+  await expect(open(page).locator('app-cart-line .money').first()).toHaveText(/x\s*1$/);
+});
+
 test('a member is told what became of the way into the cart', async ({ page, office }) => {
   await signIn(page);
   await openPath(page, '/home');
@@ -221,7 +233,7 @@ test('a member is told what became of the way into the cart', async ({ page, off
   await toast(page, 'Choose a lid. Choose a flavour');
   office.fault('AddProductToCartDetails', { status: 500, body: {}, times: 1 });
   await add.click();
-  await toast(page, 'Server Error!');
+  await toast(page, 'may have been done');
   office.fault('AddProductToCartDetails', { body: { e: '', r: 'It is in your cart', g: '' }, times: 1 });
   await add.click();
   await toast(page, 'It is in your cart');

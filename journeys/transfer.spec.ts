@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { team } from '../backoffice/world/members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, expect, look, openPath, openWallet, test, toast } from './fixtures.ts';
+import { demoMember, expect, hold, look, openPath, openWallet, test, toast } from './fixtures.ts';
 
 const balance = (office: BackOffice, member = demoMember(office)) => balanceOf(member, office.world.wallet);
 const send = (page: Page) => page.getByRole('button', { name: 'Send', exact: true });
@@ -72,24 +72,35 @@ test('a refused transfer empties the form; one without an answer leads to where 
   expect(balance(office)).toBe(before - 10_000);
 });
 
-for (const [news, file, drop] of [
-  ['the money may have been sent', /alert-controller/, 'late'],
-  ['has gone to', /modals/, undefined],
-] as const) {
-  test(`that ${news} is told even when the file that shows it comes late`, async ({ page, office, expected }) => {
-    expected.push(file);
-    await page.route(file, (route) => route.abort());
-    await openWallet(page, office, '/fund-transfer');
-    await fillTransfer(page, office, '100');
-    office.fault('FundTransfer', { drop });
-    const before = balance(office);
-    await send(page).click();
-    await expect.poll(() => balance(office)).toBe(before - 10_000);
-    await page.waitForTimeout(500);
-    await page.unroute(file);
-    await expect(page.getByText(news)).toBeVisible();
-  });
-}
+test('a transfer whose answer never comes is told after a while, and holds up no other', async ({ page, office }) => {
+  await page.clock.install();
+  await openWallet(page, office, '/fund-transfer');
+  await fillTransfer(page, office, '100');
+  await hold(page, '**/EWallet/FundTransfer');
+  const sent = page.waitForRequest('**/EWallet/FundTransfer');
+  await send(page).click();
+  await sent;
+  await page.clock.runFor(70_000);
+  await expect(page.getByText('the money may have been sent')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/wallet-account-statement');
+});
+
+test('a transfer goes only when the files are there that tell of its end', async ({ page, office, expected }) => {
+  const file = /alert-controller/;
+  expected.push(file);
+  await page.route(file, (route) => route.abort());
+  await openWallet(page, office, '/fund-transfer');
+  await fillTransfer(page, office, '100');
+  const before = balance(office);
+  await send(page).click();
+  await toast(page, 'Nothing has been sent yet');
+  expect(balance(office)).toBe(before);
+  await page.unroute(file);
+  await send(page).click();
+  await expect(page.getByText('has gone to')).toBeVisible();
+  expect(balance(office)).toBe(before - 10_000);
+});
 
 test('a member asks for a withdrawal, finds it in the list and the statement, and gets the money back', async ({ page, office }) => {
   await openWallet(page, office, '/encash-report');

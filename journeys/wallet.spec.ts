@@ -88,7 +88,9 @@ test('a member asks to add money, sees the request in the report and cancels it'
   await newest.getByRole('button', { name: 'Details' }).click();
   await look(page, 'add-money-report');
   await newest.getByRole('button', { name: 'Cancel' }).click();
+  office.fault('RejectAddMoneyRequest', { drop: 'late' });
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await toast(page, 'may have been done');
   await expect(newest).toContainText('Cancelled');
 });
 
@@ -111,7 +113,9 @@ test('a receipt that is refused goes; a failure says why; a late answer does not
   await toast(page, 'Come back tomorrow.');
 
   office.fault('EWalletAddMoneyWitReceipt', { delay: 1000 });
+  const sent = page.waitForRequest(/EWalletAddMoneyWitReceipt/);
   await send(page);
+  await sent;
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.locator('app-record-card').first()).toContainText('₹2,500.50');

@@ -32,7 +32,7 @@ describe('e-pins that leave the member', () => {
         { provide: CommonUtilityService, useValue: { showErrorToasts, populateAlert } },
         { provide: Dialogs, useValue: {} },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), staysWithin: () => () => true } },
+        { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, load: async () => undefined, staysWithin: () => () => true } },
         { provide: ResultPopup, useValue: { show } },
       ],
     });
@@ -54,7 +54,7 @@ describe('e-pins that leave the member', () => {
     const page = TestBed.createComponent(EpinRedeemPage).componentInstance;
     page.ionViewWillEnter();
     await vi.waitFor(() => expect(page['hasPins']()).toBe(true));
-    await page['redeem']();
+    void page['redeem']();
   }
 
   it.each([
@@ -80,10 +80,12 @@ describe('e-pins that leave the member', () => {
     ])('%s', async (_, outcome, loads, popups, toasts, isUncertain) => {
       send.mockResolvedValue(outcome);
       await open();
-      await vi.waitFor(() => expect([load.mock.calls.length, show.mock.calls.length]).toEqual([loads, popups]));
-      expect(send).toHaveBeenCalledExactlyOnceWith(model);
-      expect(showErrorToasts.mock.calls.flat().filter(Boolean)).toEqual(toasts);
-      expect(populateAlert.mock.calls.some(([{ message }]) => message.includes('may have been'))).toBe(isUncertain);
+      await vi.waitFor(() => {
+        expect(send).toHaveBeenCalledExactlyOnceWith(model);
+        expect([load.mock.calls.length, show.mock.calls.length]).toEqual([loads, popups]);
+        expect(showErrorToasts.mock.calls.flat().filter(Boolean)).toEqual(toasts);
+        expect(populateAlert.mock.calls.some(([{ message }]) => message.includes('may have been'))).toBe(isUncertain);
+      });
     });
   });
 });

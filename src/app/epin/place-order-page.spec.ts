@@ -55,7 +55,7 @@ describe('placing an e-pin order', () => {
         { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn(), during: (_: string, work: () => unknown) => work(), populateAlert } },
         { provide: Dialogs, useValue: {} },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), staysWithin: () => () => true } },
+        { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, load: async () => undefined, staysWithin: () => () => true } },
         { provide: ResultPopup, useValue: { show } },
       ],
     });

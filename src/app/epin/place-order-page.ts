@@ -67,7 +67,7 @@ export class EpinPlaceOrderPage {
     'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
     'Epinsetting.Validation.MaxRequestAllowed': "You have reached today's limit for e-pin orders.",
   });
-  private readonly trail = paymentTrail({ steps: ['/epin-place-order'], outcome: '/epin-detail-report' });
+  private readonly trail = paymentTrail({ title: 'web.catalog.membermenu.epinplaceorder', steps: ['/epin-place-order'], outcome: '/epin-detail-report' });
   private readonly values = inject(Values);
   protected readonly navigator = inject(Navigator);
 
@@ -146,15 +146,14 @@ export class EpinPlaceOrderPage {
   protected send(): void {
     if (!this.cart.settle()) return;
     this.isTried.set(true);
-    if (!this.lacksQuantity()) void submit(this.fields, { action: () => this.place(), onInvalid: this.showFirstError });
+    if (!this.lacksQuantity()) void submit(this.fields, { action: () => this.trail.pay(() => this.place()), onInvalid: this.showFirstError });
   }
 
   private async place(): Promise<void> {
     const order = this.order();
     const receipt = this.takesReceipt() ? this.filled().receipt : null;
-    this.trail.begin();
     const answer = await this.epin.EpinRequestPlaceOrder(order);
-    void this.end(answer, order, receipt);
+    await this.end(answer, order, receipt);
   }
 
   /** What was ordered, or may have been, goes at once: nobody orders it twice. */
@@ -166,11 +165,10 @@ export class EpinPlaceOrderPage {
     }
     if (isRepriced) this.isClosed.set(true);
     if (answer.ok) await this.outcome.tell(answer.data, order, receipt);
-    // What is added while this still shows must not go with the reload.
-    else void this.trail.fail(answer, { message: this.text('epin.order.outcome.unknown') });
+    else await this.trail.fail(answer, { message: this.text('epin.order.outcome.unknown') });
     if (this.screen.destroyed || !(isRepriced || answer.ok)) return;
     this.isOpen.set(false);
-    await this.entry.enter();
+    void this.entry.enter();
   }
 
   /** The record as the server sent it, with the member's choices; what is hidden stays as it came. */

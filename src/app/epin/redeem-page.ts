@@ -47,8 +47,8 @@ import { ticked, tickedIds } from './ticked-pins';
       </app-report>
       @if (hasPins()) {
         <app-actions>
-          <ion-button [disabled]="isSending()" (click)="redeem()">
-            <app-button-spinner [busy]="isSending()">{{ 'Tree.Redeem.Button' | labelname }}</app-button-spinner>
+          <ion-button [disabled]="trail.isBusy()" (click)="redeem()">
+            <app-button-spinner [busy]="trail.isBusy()">{{ 'Tree.Redeem.Button' | labelname }}</app-button-spinner>
           </ion-button>
         </app-actions>
       }
@@ -63,7 +63,7 @@ export class EpinRedeemPage {
     'epin.redeem.outcome.unknown': 'No answer came back, so your e-pins may have been redeemed. Look at your e-pin report before you redeem them again.',
     'Admin.EpinRedeemed': 'Your e-pins have been redeemed.',
   });
-  private readonly trail = paymentTrail({ steps: ['/epin-redeem'], outcome: '/epin-report' });
+  protected readonly trail = paymentTrail({ title: 'Web.Catalog.MemberMenu.EpinRedeem', steps: ['/epin-redeem'], outcome: '/epin-report' });
 
   protected readonly gate = epinGate(() => this.list.restart());
   protected readonly list = new PagedList<RedeemPinRow>(() => this.load());
@@ -79,7 +79,6 @@ export class EpinRedeemPage {
   /** Pins that another screen has chosen among. */
   private handedBack?: RedeemPinRow[];
   protected readonly hasPins = computed(() => this.gate.state() === 'open' && this.list.state() === 'loaded' && this.list.count() > 0);
-  protected readonly isSending = signal(false);
   protected readonly rows = redeemRows;
 
   constructor() {
@@ -116,10 +115,11 @@ export class EpinRedeemPage {
     return success({ rows, more: false, keep: () => this.filter.model.update((model) => ({ ...model, ...choices })) });
   }
 
-  protected async redeem(): Promise<void> {
-    if (this.isSending()) return;
-    this.isSending.set(true);
-    this.trail.begin();
+  protected redeem(): Promise<void> {
+    return this.trail.pay(() => this.send());
+  }
+
+  private async send(): Promise<void> {
     const outcome = await this.epin.sendRedeemEPin({
       SelectedEpins: tickedIds(ticked(this.list.pages().flat())),
       SearchFirstName: '',
@@ -127,8 +127,7 @@ export class EpinRedeemPage {
       OriginalMemberName: '',
       CurrentcustomerId: this.epin.getCustomerId(),
     });
-    this.isSending.set(false);
-    void this.end(outcome);
+    await this.end(outcome);
   }
 
   /** What has gone, or may have, can't be sent again: the list starts afresh, unless the member is about to be led away from it. */

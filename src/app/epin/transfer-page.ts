@@ -114,7 +114,7 @@ export class EpinTransferPage {
     'account.epin.encash': 'Transfer the selected e-pins to this member?',
     'Admin.Validation.EPinTransferSuccessfully': 'The e-pins have been transferred.',
   });
-  private readonly trail = paymentTrail({ steps: ['/epin-transfer'], outcome: '/epin-report' });
+  private readonly trail = paymentTrail({ title: 'account.request.transferepin', steps: ['/epin-transfer'], outcome: '/epin-report' });
 
   protected readonly gate = epinGate(() => this.entry.enter());
   protected readonly entry = screenEntry([LabelGroup.EpinCommon], { load: () => this.load() });
@@ -157,13 +157,12 @@ export class EpinTransferPage {
       header: this.text('common.confirm.title'),
       message: this.text('account.epin.encash'),
       cancel: true,
-      onOk: () => void submit(this.fields, { action: () => this.transfer(), onInvalid: this.showFirstError }),
+      onOk: () => void submit(this.fields, { action: () => this.trail.pay(() => this.transfer()), onInvalid: this.showFirstError }),
     });
   }
 
   private async transfer(): Promise<void> {
     const { text, chosen } = this.fields.member().value();
-    this.trail.begin();
     const outcome = await this.epin.sendTransferEPin({
       SelectedEpins: tickedIds(this.chosen()),
       SearchFirstName: text,
@@ -171,7 +170,7 @@ export class EpinTransferPage {
       OriginalMemberName: text,
       CurrentcustomerId: this.epin.getCustomerId(),
     });
-    void this.end(outcome);
+    await this.end(outcome);
   }
 
   /** What has gone, or may have, can't be sent again. Whoever is about to be led away needs no other list. */

@@ -2,9 +2,9 @@ import { Component, inject, model, signal } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import pencil from 'ionicons/pencil.svg';
 import { CameraService } from '../core/device/camera-service';
-import { LocalStorageService } from '../core/device/local-storage-service';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { localstorageKeys } from '../core/server/app-constants';
+import { StoredSession } from '../core/state/stored-session';
 import { Values } from '../core/state/values';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { PictureDirective } from '../core/widgets/picture';
@@ -72,7 +72,7 @@ export class ProfilePhotoComponent {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly profile = inject(ProfileService);
-  private readonly storage = inject(LocalStorageService);
+  private readonly session = inject(StoredSession);
   protected readonly values = inject(Values);
 
   readonly record = model.required<ProfileRecord>();
@@ -97,7 +97,7 @@ export class ProfilePhotoComponent {
     const fresh = `${stored.data}?t=${Date.now()}`;
     this.record.update((record) => ({ ...record, ProfilePictureUrl: stored.data }));
     this.values.profilePictureUrl = fresh;
-    this.storage.setLocalstorage(localstorageKeys.memProfuilePictureUrl, fresh);
+    this.session.note(localstorageKeys.memProfuilePictureUrl, fresh);
     this.feedback.showSuccessToast('Your image uploaded successfully.');
   }
 }

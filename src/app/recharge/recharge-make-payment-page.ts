@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -14,7 +14,6 @@ import { Navigator } from '../core/navigation/navigator';
 import { onlinePayment } from '../core/payment/online-payment';
 import { OpenPaymentComponent } from '../core/payment/open-payment';
 import { type PaymentNews, paymentTrail } from '../core/payment/payment-trail';
-import { Payments } from '../core/payment/payments';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { PaymentMethods } from '../core/server/app-constants';
@@ -74,7 +73,6 @@ export class RechargeMakePaymentPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
-  private readonly payments = inject(Payments);
   private readonly recharge = inject(RechargeProviderService);
   private readonly walletPassword = inject(WalletPasswordService);
   protected readonly text = ownTexts(own);
@@ -82,16 +80,16 @@ export class RechargeMakePaymentPage {
 
   private readonly opened = this.navigator.state<PaymentEntryState>();
   protected readonly purchase = Object.keys(this.opened).length ? purchaseOf(this.opened as PaymentEntryState) : undefined;
-  private readonly trail = paymentTrail({
+  protected readonly trail = paymentTrail({
+    title: 'recharge.make.payment.page.confirm.details',
     steps: ['/recharge-make-payment'],
     outcome: this.purchase?.history ?? '',
     state: { showsHistory: true },
+    result: '/recharge-successful',
+    once: true,
   });
   protected readonly entry = screenEntry([LabelGroup.rechargeMakePaymentPage], { once: true, load: () => this.getPaymentMethods() });
   protected readonly method = signal('');
-  /** From the press of the button until the member may press it again. */
-  private readonly isPressed = signal(false);
-  protected readonly isBusy = computed(() => this.isPressed() || this.payments.isUnderWay());
   protected readonly icons = icons;
   protected readonly eWallet = PaymentMethods.EWallet;
   protected readonly ewalletPassword = signal<string | undefined>(undefined);
@@ -133,15 +131,12 @@ export class RechargeMakePaymentPage {
   }
 
   protected async pay(purchase: Purchase): Promise<void> {
-    if (this.isBusy()) return;
+    if (this.trail.isBusy()) return;
     if (this.method() === this.eWallet && !this.ewalletPassword()) return this.openEwalletModal();
-    this.isPressed.set(true);
-    this.trail.begin();
-    if (await this.confirm(purchase)) this.isPressed.set(false);
+    await this.trail.pay(() => this.confirm(purchase));
   }
 
-  /** Answers whether the member may pay again: never while the money may be gone. */
-  private async confirm(purchase: Purchase): Promise<boolean> {
+  private async confirm(purchase: Purchase): Promise<void> {
     const isByWallet = this.method() === this.eWallet;
     const payer = { CustomerId: this.recharge.getCustomerId(), PaymentMethodSystemName: this.method(), EwalletPassword: this.ewalletPassword() };
     const outcome = await this.recharge[purchase.call](purchase.model(payer));
@@ -150,49 +145,43 @@ export class RechargeMakePaymentPage {
       return 'order' in data ? this.showResult(purchase, resultFromWallet(purchase, data.order)) : this.payOnPage(purchase, data.pageText);
     }
     // Online nothing is paid before the payment page opens.
-    if (isByWallet && outcome.unsure) return this.tellOutcome(purchase, this.text('recharge.payment.outcome.unknown'));
+    if (isByWallet && outcome.unsure) return this.tell(purchase, this.text('recharge.payment.outcome.unknown'));
     if (isByWallet) this.ewalletPassword.set(undefined);
     return this.tellRefusal(purchase, outcome.text);
   }
 
-  private async payOnPage(purchase: Purchase, pageText: string): Promise<boolean> {
+  private async payOnPage(purchase: Purchase, pageText: string): Promise<void> {
     const status = await this.payOnline(pageText);
-    if (!status) return true;
+    if (!status) return;
     if (!status.word) return this.tellClosed(purchase);
     if (!status.isGood) return this.tellRefusal(purchase, status.detail);
     const first = await this.recharge.GetRechargeOrderDetail(status.detail);
     const outcome = first.ok || first.refused ? first : await this.recharge.GetRechargeOrderDetail(status.detail);
-    if (!outcome.ok) return this.tellOutcome(purchase, outcome.refused ? outcome.text : this.text('recharge.payment.received'));
+    if (!outcome.ok) return this.tell(purchase, outcome.refused ? outcome.text : this.text('recharge.payment.received'));
     const order = outcome.data;
     if (rejected.includes(order.OrderStatusId)) return this.tellRefusal(purchase, order.ErrorMessage);
     return this.showResult(purchase, resultFromNetCash(purchase, order));
   }
 
   /** Payment pages that lead on by themselves look as if the member had gone on, so only the member knows. */
-  private async tellClosed(purchase: Purchase): Promise<true> {
+  private async tellClosed(purchase: Purchase): Promise<void> {
     await this.feedback.populateAlert({ ...this.news(purchase, this.text('recharge.payment.closed')), mustAnswer: true });
-    return true;
   }
 
-  private async tellOutcome(purchase: Purchase, message: string): Promise<false> {
+  private async tell(purchase: Purchase, message: string): Promise<void> {
     await this.trail.tell(this.news(purchase, message));
-    return false;
   }
 
-  /** Who is at something else by now hears which purchase has failed. */
-  private tellRefusal(purchase: Purchase, fault: string | undefined): true {
-    const message = fault || this.labels.getLanguageResoureString('server.busy.error') || serverError;
-    if (this.trail.isOpen()) this.feedback.showErrorToast(message);
-    else void this.feedback.populateAlert({ ...this.news(purchase, message), mustAnswer: true });
-    return true;
+  private async tellRefusal(purchase: Purchase, fault: string | undefined): Promise<void> {
+    const text = fault || this.labels.getLanguageResoureString('server.busy.error') || serverError;
+    await this.trail.fail({ ok: false, text }, this.news(purchase, ''));
   }
 
   /** Nothing lies behind the result, so that nobody comes back here and pays again. */
-  private async showResult(purchase: Purchase, result: RechargeResultState): Promise<false> {
+  private async showResult(purchase: Purchase, result: RechargeResultState): Promise<void> {
     const { SuccessMessage, ErrorMessage } = result.successResponceData;
     const message = SuccessMessage || ErrorMessage || this.text('recharge.payment.outcome.unknown');
-    await this.trail.end(this.news(purchase, message), '/recharge-successful', result);
-    return false;
+    await this.trail.end(this.news(purchase, message), result);
   }
 
   private news(purchase: Purchase, message: string): PaymentNews {

@@ -162,7 +162,7 @@ export class SubscriptionPagePage {
   private async confirmCancelSubscription(row: SubscriptionEditState['subDataForCancel']): Promise<void> {
     if (this.isCancelReqSent()) return;
     this.isCancelReqSent.set(true);
-    const reply = await this.service.saveSubscriptionInfo({ ...cancelRecord(row), StatusId: OrderState.Cancelled, IsUpdate: false });
+    const reply = await this.service.cancelSubscription({ ...cancelRecord(row), StatusId: OrderState.Cancelled, IsUpdate: false });
     this.isCancelReqSent.set(false);
     // The list of subscriptions may be open by now. Without an answer it knows best.
     if (reply.ok || reply.unsure) this.service.cancelled.publish(true);

@@ -29,7 +29,7 @@ describe('the review of a subscription', () => {
       providers: [
         { provide: CommonUtilityService, useValue: feedback },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: (key: string) => key } },
-        { provide: Navigator, useValue: { state: () => state, here: () => () => true, staysWithin: () => () => true, isAt: () => true, root, leave } },
+        { provide: Navigator, useValue: { state: () => state, here: () => () => true, load: async () => undefined, staysWithin: () => () => true, isAt: () => true, root, leave } },
         { provide: SubscriptionService, useValue: { getReviewSubscriptionInfo: async () => review, saveSubscriptionInfo: save } },
       ],
     });
@@ -87,6 +87,6 @@ describe('the review of a subscription', () => {
     const { pay } = await open(success(info));
     await pay();
     question?.onClose?.();
-    expect([showErrorToasts.mock.calls.length, root.mock.calls]).toEqual([toasts, calls]);
+    await vi.waitFor(() => expect([showErrorToasts.mock.calls.length, root.mock.calls]).toEqual([toasts, calls]));
   });
 });

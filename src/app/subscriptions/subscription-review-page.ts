@@ -11,7 +11,6 @@ import { Navigator } from '../core/navigation/navigator';
 import { onlinePayment } from '../core/payment/online-payment';
 import { OpenPaymentComponent } from '../core/payment/open-payment';
 import { type PaymentNews, paymentTrail } from '../core/payment/payment-trail';
-import { Payments } from '../core/payment/payments';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
@@ -60,12 +59,17 @@ export class SubscriptionReviewPagePage {
   private readonly navigator = inject(Navigator);
   private readonly pay = onlinePayment({ goodWords: ['Success', 'Pending'], period: 10_000, keepsTimer: true });
   private readonly service = inject(SubscriptionService);
-  private readonly payments = inject(Payments);
   private readonly symbol = inject(Values).selectedCurrency.Symbol;
   private readonly text = ownTexts({
     'subscription.outcome.unknown': 'No clear answer came back, so your subscription may have been paid. Your subscriptions show whether it was.',
   });
-  private readonly trail = paymentTrail({ steps, outcome: '/subscription-history' });
+  protected readonly trail = paymentTrail({
+    title: 'subscription.review',
+    steps,
+    outcome: '/subscription-history',
+    result: '/subscription-success-page',
+    once: true,
+  });
 
   protected readonly plan = openedPlan(this.navigator.state<SubscriptionReviewState>());
   protected readonly entry = screenEntry([LabelGroup.subscriptionReviewLabel], { once: true, load: (run) => this.load(run) });
@@ -82,8 +86,6 @@ export class SubscriptionReviewPagePage {
   });
   protected readonly method = linkedSignal(() => (this.plan ? presetMethod(this.plan, this.review()) : ''));
   protected readonly password = signal('');
-  private readonly isPaying = signal(false);
-  protected readonly isBusy = computed(() => this.isPaying() || this.payments.isUnderWay());
   protected readonly eWallet: string = PaymentMethods.EWallet;
   protected readonly planRows: RecordRow<SubscriptionReviewState>[] = [
     { label: 'subscription.date.starts.from', text: ({ subscriptionPageData }) => dayText(startOf(subscriptionPageData), 'DD/MM/YYYY') },
@@ -107,11 +109,9 @@ export class SubscriptionReviewPagePage {
 
   protected async goTosuccessPage(plan: SubscriptionReviewState): Promise<void> {
     const review = this.review();
-    if (!review || this.isBusy()) return;
+    if (!review || this.trail.isBusy()) return;
     if (!this.method()) return this.feedback.showErrorToast(this.label('admin.purchaseorder.selectpaymentmethod'));
-    this.isPaying.set(true);
-    await this.save(subscriptionRecord(plan, review, this.method(), this.password()));
-    this.isPaying.set(false);
+    await this.trail.pay(() => this.save(subscriptionRecord(plan, review, this.method(), this.password())));
   }
 
   /** What the server objects to leads back; without its amounts the rest still shows. */
@@ -126,7 +126,6 @@ export class SubscriptionReviewPagePage {
   }
 
   private async save(record: SubscriptionRecord): Promise<void> {
-    this.trail.begin();
     const reply = await this.service.saveSubscriptionInfo(record);
     if (!reply.ok) return this.trail.fail(reply, this.unknown());
     if (reply.data) return this.payOnline(reply.data);
@@ -146,7 +145,7 @@ export class SubscriptionReviewPagePage {
   private async end(PayTmPaymentSuccess: boolean, message: string): Promise<void> {
     const successMsg = this.label(message);
     const state: SubscriptionResultState = { isEdite: !!this.plan?.isEdite, isCancelled: false, PayTmPaymentSuccess, successMsg };
-    if (PayTmPaymentSuccess) return this.trail.end(this.news(successMsg), '/subscription-success-page', state);
+    if (PayTmPaymentSuccess) return this.trail.end(this.news(successMsg), state);
     if (!this.isOnTop() || !(await this.navigator.forward('/subscription-success-page', state))) await this.feedback.populateAlert(this.news(successMsg));
   }
 

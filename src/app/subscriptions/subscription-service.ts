@@ -34,6 +34,8 @@ const upgraded = (answer: Answer): Outcome<null> => {
   return status === 0 ? refusal(error) : failure(error || serverError);
 };
 
+const saved = asToast(everyText(clearMessage, 'LoginError', 'server_error'));
+
 /** Repeated deliveries, their pauses, and upgrades of a member's package. */
 @Service()
 export class SubscriptionService extends ServerCalls {
@@ -51,7 +53,9 @@ export class SubscriptionService extends ServerCalls {
       s: text(subTotal),
     }));
   /** The answer opens the online payment, if one is to follow. */
-  readonly saveSubscriptionInfo = this.pay(Controller.Subscription, Action.CustomerSubscription, asToast(everyText(clearMessage, 'LoginError', 'server_error')),
+  readonly saveSubscriptionInfo = this.pay(Controller.Subscription, Action.CustomerSubscription, saved,
+    (subscription: Subscription.SubscriptionRecord) => ({ s: json(subscription) }));
+  readonly cancelSubscription = this.once(Controller.Subscription, Action.CustomerSubscription, saved,
     (subscription: Subscription.SubscriptionRecord) => ({ s: json(subscription) }));
   readonly getSubscriptionHistory = this.post(Controller.Subscription, Action.GetSubscriptionHistory, subscriptionList,
     (startRowIndex: number, maximumRows: number) => ({

@@ -33,7 +33,7 @@ describe('the upgrade of a package', () => {
       providers: [
         { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn(), populateAlert: vi.fn() } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), staysWithin: () => () => false } },
+        { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, load: async () => undefined, staysWithin: () => () => false, isAt: () => false } },
         { provide: ResultPopup, useValue: { show: vi.fn(async () => undefined) } },
         {
           provide: SubscriptionService,

@@ -12,10 +12,8 @@ import { errorTexts } from '../core/forms/error-texts';
 import { ReceiptFieldComponent } from '../core/forms/receipt-field';
 import { SearchFieldComponent, type Sought } from '../core/forms/search-field';
 import { TextFieldComponent } from '../core/forms/text-field';
-import { Navigator } from '../core/navigation/navigator';
 import { PaymentChoiceComponent, type PaymentFields } from '../core/payment/payment-choice';
 import { paymentTrail } from '../core/payment/payment-trail';
-import { Payments } from '../core/payment/payments';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import { PaymentMethods } from '../core/server/app-constants';
@@ -60,16 +58,14 @@ const choices = (parts: readonly DatePart[]) => parts.map(({ name, value }) => (
 })
 export class UpgradeTransactionPage {
   private readonly feedback = inject(CommonUtilityService);
-  private readonly navigator = inject(Navigator);
   private readonly popup = inject(ResultPopup);
-  private readonly payments = inject(Payments);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
     'upgrade.outcome.unknown': 'No clear answer came back, so your request may have been received. Your upgrades show whether it was.',
     'Account.Fields.ddlProduct': 'Choose a package',
     'Admin.UpgradeTransaction.Transactioncompletedsuccessfully': 'Your upgrade request has been sent.',
   });
-  private readonly trail = paymentTrail({ steps: ['/upgrade-transaction'], outcome: '/upgrade-detail' });
+  private readonly trail = paymentTrail({ title: 'Account.UpgradeTransaction', steps: ['/upgrade-transaction'], outcome: '/upgrade-detail', once: true });
   protected readonly service = inject(SubscriptionService);
 
   protected readonly entry = screenEntry([LabelGroup.MemDetailComman, LabelGroup.UpgradeTransaction], {
@@ -104,7 +100,7 @@ export class UpgradeTransactionPage {
   /** What the chosen package costs the chosen member. */
   protected readonly amount = signal<UpgradeAmount | undefined>(undefined);
   private readonly question = signal<object | undefined>(undefined);
-  protected readonly isBusy = computed(() => !!this.question() || this.fields().submitting() || this.payments.isUnderWay());
+  protected readonly isBusy = computed(() => !!this.question() || this.fields().submitting() || this.trail.isBusy());
 
   protected readonly nameOf = ({ label }: UpgradeMemberMatch) => label;
   protected readonly payModeError = errorTexts(this.fields.ddlPaymode());
@@ -184,13 +180,14 @@ export class UpgradeTransactionPage {
       ...{ UpgradationAmount, OriginalAmtUpgrade, UpgradeAmountWithoutCurrency },
     };
     const { proof } = entered;
-    this.trail.begin();
-    void this.tell(await (proof ? this.service.upgradeWithReceipt(request, proof) : this.service.postUpgradeTransaction(request)));
+    await this.trail.pay(async () =>
+      this.tell(await (proof ? this.service.upgradeWithReceipt(request, proof) : this.service.postUpgradeTransaction(request))),
+    );
   }
 
   private async tell(reply: Outcome<null>): Promise<void> {
     if (!reply.ok) return this.trail.fail(reply, { message: this.text('upgrade.outcome.unknown') });
     await this.popup.show(PopupKind.Success, this.text('Admin.UpgradeTransaction.Transactioncompletedsuccessfully'));
-    if (this.trail.isOpen()) await this.navigator.root('/upgrade-detail');
+    await this.trail.leave();
   }
 }

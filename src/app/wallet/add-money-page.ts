@@ -63,7 +63,7 @@ export class AddMoneyPage {
     'ewallet.addmoney.unknown': 'No answer came back, so your request may have been received. Look at your add-money requests before you send it again.',
   });
   /** Nobody is led away: what is filled in here is needed again if the request has not arrived. */
-  private readonly trail = paymentTrail();
+  private readonly trail = paymentTrail({ title: 'Account.Ewallet.AddMoney' });
   private readonly wallet = inject(EWalletService);
 
   private readonly label = (key: string) => this.labels.getLanguageResoureString(key);
@@ -124,7 +124,7 @@ export class AddMoneyPage {
   }
 
   protected addMoneyEWalletRequest(): void {
-    void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
+    void submit(this.fields, { action: () => this.trail.pay(() => this.send()), onInvalid: this.showFirstError });
   }
 
   private async send(): Promise<void> {
@@ -132,10 +132,9 @@ export class AddMoneyPage {
     const BankName = this.shape().isUpi ? null : bank;
     const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
     const request = { ...this.entry.data(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
-    this.trail.begin();
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
-    if (outcome.ok) void this.finish(outcome.data || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
-    else void this.trail.fail(outcome, { message: this.text('ewallet.addmoney.unknown') });
+    if (outcome.ok) await this.finish(outcome.data || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
+    else await this.trail.fail(outcome, { message: this.text('ewallet.addmoney.unknown') });
   }
 
   private async finish(message: string): Promise<void> {

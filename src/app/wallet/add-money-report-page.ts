@@ -84,8 +84,8 @@ export class AddMoneyReportPage {
 
   private async cancel(id: number): Promise<void> {
     const outcome = await this.wallet.rejectAddMoneyRequest(id);
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
-    this.feedback.showSuccessToast(this.text('admin.ewallet.canceladdmoneyrequestself'));
-    void this.requests.restart();
+    if (outcome.ok) this.feedback.showSuccessToast(this.text('admin.ewallet.canceladdmoneyrequestself'));
+    else this.feedback.showErrorToast(outcome.text);
+    if (outcome.ok || outcome.unsure) void this.requests.restart();
   }
 }

@@ -51,7 +51,7 @@ export class EWalletService extends ServerCalls {
   );
   readonly eWalletAddMoneyReport = this.post(Controller.EWallet, Action.EwalletAddMoneyReport,
     guarded<WalletListReply<AddMoneyReportRow>>, (model: AddMoneyReportRequest) => model);
-  readonly rejectAddMoneyRequest = this.post(Controller.EWallet, Action.RejectAddMoneyRequest, granted, (id: number) => ({ s: text(id) }));
+  readonly rejectAddMoneyRequest = this.once(Controller.EWallet, Action.RejectAddMoneyRequest, granted, (id: number) => ({ s: text(id) }));
 
   // Transfers and withdrawals
   readonly getEWalletFundTransfer = this.get(Controller.EWallet, Action.GetFundTransfer, guarded<FundTransferRecord>);
@@ -64,6 +64,6 @@ export class EWalletService extends ServerCalls {
   readonly eWalleViewRequestReport = this.post(Controller.EWallet, Action.EwalletViewRequest,
     guarded<WalletListReply<EncashRequestRow>>, (model: WalletStatementRequest) => model);
   /** A Status below 0 tells who was faster. */
-  readonly cancelEncashRequest = this.post(Controller.EWallet, Action.EwalletViewRequestCancle, numbered,
+  readonly cancelEncashRequest = this.once(Controller.EWallet, Action.EwalletViewRequestCancle, numbered,
     (id: number) => ({ s: text(id) }));
 }

@@ -125,7 +125,10 @@ export class EncashReportPage {
 
   private async cancel(id: number): Promise<void> {
     const outcome = await this.wallet.cancelEncashRequest(id);
-    if (!outcome.ok) return this.feedback.showErrorToast(outcome.text);
+    if (!outcome.ok) {
+      this.feedback.showErrorToast(outcome.text);
+      return outcome.unsure && this.startAnew();
+    }
     const { status, error } = outcome.data;
     if (status >= 0) void this.tell(PopupKind.Success, 'Admin.Ewallet.RequestCancelledSuccessfully');
     else if (tooLate[status]) void this.tell(PopupKind.Failure, tooLate[status]);

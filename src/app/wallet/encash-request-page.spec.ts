@@ -14,7 +14,7 @@ it('one withdrawal is asked for once, however long its list takes to open', asyn
       { provide: ActivatedRoute, useValue: { snapshot: { queryParamMap: convertToParamMap({}) } } },
       { provide: EWalletService, useValue: { getEWalletEncashTransaction: async () => success({ MinimumEncashAmt: 5 }), eWalletEncashAmountRequest: ask } },
       { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-      { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, staysWithin: () => () => true, backTo: () => new Promise(() => undefined) } },
+      { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, load: async () => undefined, staysWithin: () => () => true, backTo: () => new Promise(() => undefined) } },
     ],
   });
   const fixture = TestBed.createComponent(EncashRequestPage);

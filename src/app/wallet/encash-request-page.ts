@@ -63,7 +63,7 @@ export class EncashRequestPage {
     'Admin.Ewallet.RequestSentSuccessfully': 'Your request has been sent.',
     'ewallet.withdrawal.unknown': 'No answer came back, so your request may have been received. Look at your withdrawals before you send it again.',
   });
-  private readonly trail = paymentTrail({ steps: ['/encash-request'], outcome: '/encash-report' });
+  private readonly trail = paymentTrail({ title: 'Account.EwalletAmountRequestTransaction', steps: ['/encash-request'], outcome: '/encash-report' });
   private readonly wallet = inject(EWalletService);
 
   protected readonly showBack = !!inject(ActivatedRoute).snapshot.queryParamMap.get('showBack');
@@ -85,16 +85,15 @@ export class EncashRequestPage {
   }
 
   protected encashAmountRequest(): void {
-    void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
+    void submit(this.fields, { action: () => this.trail.pay(() => this.send()), onInvalid: this.showFirstError });
   }
 
   private async send(): Promise<void> {
-    this.trail.begin();
     const outcome = await this.wallet.eWalletEncashAmountRequest(this.fields().value());
     // The next tap comes before the list does.
     if (outcome.ok || outcome.unsure) this.fields().reset(blank);
-    if (outcome.ok) void this.finish();
-    else void this.trail.fail(outcome, { message: this.text('ewallet.withdrawal.unknown') });
+    if (outcome.ok) await this.finish();
+    else await this.trail.fail(outcome, { message: this.text('ewallet.withdrawal.unknown') });
   }
 
   /** The list of withdrawals announces the new one; where there is none, as after the member has gone elsewhere, this does. */

@@ -69,7 +69,7 @@ export class FundTransferPage {
     'Admin.Ewallet.AmountTransfered': 'The money has been sent.',
     'ewallet.transfer.unknown': 'No answer came back, so the money may have been sent. Look at your e-wallet statement before you send it again.',
   });
-  private readonly trail = paymentTrail({ steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
+  private readonly trail = paymentTrail({ title: 'Account.FundTransfer', steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
   protected readonly wallet = inject(EWalletService);
 
   protected readonly gate = walletGate(() => this.entry.enter());
@@ -99,22 +99,21 @@ export class FundTransferPage {
   }
 
   protected fundTransfer(): void {
-    void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
+    void submit(this.fields, { action: () => this.trail.pay(() => this.send()), onInvalid: this.showFirstError });
   }
 
   private async send(): Promise<void> {
     const { member, amount: txtamt, remark: txtremark } = this.fields().value();
     const filled = { txtremark, txtamt, txtMemberName: member.text, txtspon: member.chosen?.MJD_MemNo };
-    this.trail.begin();
     const outcome = await this.wallet.eWalletTransferAmountRequest({ ...this.entry.data(), ...filled });
     if (outcome.ok || outcome.refused || outcome.unsure) this.fields().reset(blank);
-    void this.tell(outcome, member.text);
+    await this.tell(outcome, member.text);
   }
 
   private async tell(outcome: Outcome<string>, header: string): Promise<void> {
     const sent = 'Admin.Ewallet.AmountTransfered';
     if (outcome.ok) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString(sent) + outcome.data || this.text(sent), true);
     else await this.trail.fail(outcome, { header, message: this.text('ewallet.transfer.unknown') });
-    if (outcome.ok || outcome.refused) await this.entry.enter();
+    if (outcome.ok || outcome.refused) void this.entry.enter();
   }
 }

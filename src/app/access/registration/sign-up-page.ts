@@ -68,7 +68,7 @@ export class SignUpPage {
   });
   private readonly isOnTop = onTop();
   /** Nobody is led away: what is filled in here is needed again if the newcomer is not registered. */
-  private readonly trail = paymentTrail();
+  private readonly trail = paymentTrail({ title: 'Account.Register', result: '/signup-success' });
   /** What was sent may have made a newcomer. It does not go again without a question. */
   private isUnsure = false;
   /** Whom the newcomer joins under, as far as that is known. */
@@ -134,7 +134,7 @@ export class SignUpPage {
     this.canCorrectCodes.set(false);
     this.form.change({ IsContinue: false });
     if (!(await this.form.areEntriesUnique())) this.showFirstError();
-    else if (this.saveRegistration()) await this.postRegistrationData();
+    else if (this.saveRegistration()) await this.trail.pay(() => this.postRegistrationData());
   }
 
   protected enterCodesAgain(): void {
@@ -178,8 +178,6 @@ export class SignUpPage {
 
   private async postRegistrationData(): Promise<void> {
     const { isLoggedIn, memId } = this.values;
-    // Later it may not come, and the newcomer would go unnoticed.
-    await import('./signup-success-page');
     this.form.change({ ...(isLoggedIn && { memid: memId }), KYCDocumentNames: [noDocument] });
     const reply = await this.api.postRegistration({ ...this.form.data(), memid: 0 });
     if (!reply.ok) {

@@ -9,6 +9,8 @@ export interface BrowserEvents {
 }
 
 export interface BrowserWindow {
+  /** The browser has not let it open. */
+  isBlocked?: boolean;
   /**
    * Runs a function in the loaded page. It travels as its text, so it uses nothing but the page's window. Answers undefined
    * when there is no page to run it in, or only one of a strange site.
@@ -92,5 +94,5 @@ function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): Brow
     if (isOnFirst) void run(({ navigation }) => navigation.addEventListener('navigate', () => (isLeaving = true)));
     onLoad();
   }, 500);
-  return { run, show, close: () => page?.close() };
+  return { isBlocked: !page, run, show, close: () => page?.close() };
 }

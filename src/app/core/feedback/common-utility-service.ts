@@ -4,7 +4,6 @@ import type { AlertButton, ToastController } from '@ionic/angular';
 import { filter, fromEvent, merge, skipUntil, Subject, timer } from 'rxjs';
 import { ownTexts } from '../../labels/own-texts';
 import { lasting, Layers } from '../dialogs/layers';
-import { EventService } from '../state/event-service';
 import { arrival, injectLater } from './inject-later';
 
 export interface AlertQuestion {
@@ -45,11 +44,6 @@ export class CommonUtilityService {
   /** The open questions, or those on their way, by their texts. */
   private readonly questions = new Map<string, Promise<HTMLIonAlertElement>>();
   private loading: Promise<HTMLIonLoadingElement | undefined> | undefined;
-
-  constructor() {
-    // Nobody is left to wait for what it stands around.
-    inject(EventService).memberLeft.subscribe(() => void this.hideLoading());
-  }
 
   showSuccessToast(message: string): void {
     void this.showToast(message, 'success');

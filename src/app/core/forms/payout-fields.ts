@@ -73,7 +73,7 @@ export class PayoutFieldsComponent {
     },
   });
   protected readonly payouts = computed<Partial<PayoutCycleLists> | undefined>(() => {
-    if (this.isPlanChosen()) return this.payoutsOfPlan.value();
+    if (this.isPlanChosen()) return this.payoutsOfPlan.hasValue() ? this.payoutsOfPlan.value() : undefined;
     const { PlanTypeList, PayoutNoList } = this.offer();
     return PlanTypeList && !PayoutNoList ? undefined : this.offer();
   });

@@ -115,11 +115,17 @@ export class Navigator {
   async loadAhead(...paths: string[]): Promise<void> {
     void Promise.allSettled([import('@ionic/angular/toast-controller'), import('../../labels/key-lists')]);
     await runInInjectionContext(this.injector, onIdle);
+    await Promise.allSettled([this.load(), ...paths.map((path) => this.load(path))]);
+  }
+
+  /** Loads these screens, and all that members are told with. Fails when a file does not come. */
+  async load(...paths: string[]): Promise<void> {
     const screens = this.router.config.filter(({ path }) => paths.includes(`/${path}`));
-    await Promise.allSettled([
+    await Promise.all([
       import('../dialogs/modals'),
       import('@ionic/angular/alert-controller'),
       import('@ionic/angular/loading-controller'),
+      import('@ionic/angular/toast-controller'),
       ...screens.map(async ({ loadComponent }) => loadComponent?.()),
     ]);
   }

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { ownTexts } from '../../labels/own-texts';
 import { DeviceStore } from '../device/device-store';
 import { InAppBrowser } from '../device/in-app-browser';
 import { CommonUtilityService } from '../feedback/common-utility-service';
@@ -55,6 +56,12 @@ const readStatus = ({ localStorage }: Window) => {
   return status;
 };
 
+/** Another payment page may still be open from before the app was loaded anew, and goes on telling how that payment has ended. */
+const dropOthers = (page: Window) =>
+  page.addEventListener('storage', ({ key, newValue }) => {
+    if (key === 'reqstatus' && newValue) page.localStorage.removeItem(key);
+  });
+
 /**
  * While a screen is built: `payOnline = onlinePayment({ ... })`. Call it with the text that the server has answered a purchase
  * with. It opens the payment page and waits for its status; undefined when the member did not open the page, or went no further. Who has
@@ -68,6 +75,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
   const store = inject(DeviceStore);
   const session = inject(StoredSession);
   const values = inject(Values);
+  const text = ownTexts({ 'payment.window.blocked': 'Your browser has blocked the payment page. Allow this site to open windows, then pay again.' });
 
   function watch(address: string, end: (status?: PaymentStatus) => void): void {
     let timer: ReturnType<typeof setInterval> | undefined;
@@ -81,6 +89,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
     const page = browser.open(address, {
       onLoad: () => {
         void page.run(rules.alwaysClears ? clear : clearWhenAsked);
+        void page.run(dropOthers);
         if (timer && rules.keepsTimer) return;
         stop();
         timer = setInterval(() => void look(), (hasLooked && rules.laterPeriod) || rules.period);
@@ -93,6 +102,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       },
     });
     payments.page.set(page);
+    if (page.isBlocked) feedback.showErrorToast(text('payment.window.blocked'));
 
     function isNews(status: string): boolean {
       if (!rules.notesStatus) return true;
@@ -112,7 +122,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
   }
 
   const pay = (confirmation: string) =>
-    new Promise<PaymentStatus | undefined>((end) => {
+    new Promise<PaymentStatus | undefined>((end, fail) => {
       if (!isOnTop()) return end(undefined);
       const address = encodeURI(`${values.BaseURL}/MobileAppPG/InitializeOnlinePayment?pgString=${confirmation}`);
       let isOpen = false;
@@ -121,7 +131,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
         isOpen = true;
         watch(address, end);
       };
-      void feedback.populateAlert({ message: warning, mustAnswer: true, onOk: open, onClose: () => isOpen || end(undefined) });
+      feedback.populateAlert({ message: warning, mustAnswer: true, onOk: open, onClose: () => isOpen || end(undefined) }).catch(fail);
     });
   return (confirmation) => session.unlessGone(pay(confirmation));
 }

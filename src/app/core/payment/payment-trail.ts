@@ -1,17 +1,27 @@
-import { inject } from '@angular/core';
+import { computed, inject, type Signal, signal } from '@angular/core';
+import { LabelService } from '../../labels/label-service';
+import { ownTexts } from '../../labels/own-texts';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { Navigator } from '../navigation/navigator';
 import { type Failure, serverError } from '../server/reply';
+import { StoredSession } from '../state/stored-session';
 import { PopupKind } from '../state/enums';
 import { ResultPopup } from '../widgets/result-popup';
+import { Payments } from './payments';
 
 interface Trail {
-  /** From these screens the same could be sent once more, this one included. */
-  steps: string[];
+  /** Label key of what is paid, where the news have no heading of their own. */
+  title: string;
+  /** From these screens the same could be sent once more, this one included. Without any nobody is led away. */
+  steps?: string[];
   /** Shows members what has become of it. */
-  outcome: string;
+  outcome?: string;
   /** What that screen is handed. */
   state?: object;
+  /** Tells how it ended, where a screen does. */
+  result?: string;
+  /** What the screen shows is paid once: when it is over, or may be, the button stays held, even for members who come back. */
+  once?: true;
   /** For what lies in one cart: its steps are led away from even when they were opened since. */
   isOneCart?: true;
 }
@@ -23,41 +33,82 @@ export interface PaymentNews {
 }
 
 export interface PaymentTrail {
-  /** Call it at the tap that sends the money. */
-  begin(): void;
+  /** From the tap until the member has been led away, or may pay again; also while any other payment is under way. */
+  readonly isBusy: Signal<boolean>;
+  /** All that follows the tap, the end included. It starts once everything is there that tells of the end; else nothing is sent. */
+  pay(work: () => Promise<void>): Promise<void>;
   /** The member is still where they have paid, or has merely stepped back. Another purchase, opened since, is not theirs to lose. */
   isOpen(): boolean;
-  /** Opens the screen that shows how it ended; elsewhere, and where that screen does not load, an alert tells. */
-  end(news: PaymentNews, path: string, state?: object): Promise<void>;
-  /** Why it came to nothing. The news are for when it may have gone through all the same. */
+  /** Opens the `result`; elsewhere, and where that screen does not open, an alert tells. */
+  end(news: PaymentNews, state?: object): Promise<void>;
+  /** Why it came to nothing: at once, or in an alert for members who have gone on. The message is for when it may have gone through all the same. */
   fail(failure: Failure, unsure: PaymentNews): Promise<void>;
-  /** For what is over, or may be: an alert stays until it is read, then leads from where the same could be paid again. */
+  /** For what is over, or may be: an alert stays until it is read, then leads away. */
   tell(news: PaymentNews): Promise<void>;
+  /** It is over: leads from where the same could be paid again to the `outcome`. */
+  leave(): Promise<void>;
 }
 
-/** While a screen is built that moves money: what its answer may do, which can come long after the member has gone on. Without steps it leads nowhere. */
-export function paymentTrail({ steps, outcome, state, isOneCart }: Trail = { steps: [], outcome: '' }): PaymentTrail {
+/** While a screen is built that moves money: what its answer may do, which can come long after the member has gone on. */
+export function paymentTrail({ title, steps = [], outcome = '', state, result = '', once, isOneCart }: Trail): PaymentTrail {
+  const labels = inject(LabelService);
   const feedback = inject(CommonUtilityService);
   const navigator = inject(Navigator);
+  const payments = inject(Payments);
   const popup = inject(ResultPopup);
+  const session = inject(StoredSession);
+  const text = ownTexts({ 'payment.not.sent': 'Nothing has been sent yet. Check your connection and try again.' });
+  const isHeld = signal(false);
   let isOpen = () => false;
+  let isOver = false;
 
-  const isOnStep = () => isOpen() || (isOneCart && steps.some((step) => navigator.isAt(step)));
-  /** A list that is open already may be from before. A screen that is handed something sells, too: what is typed there stays. */
-  const isOnOldList = () => !state && navigator.isAt(outcome);
-  const lead = async () => (isOnStep() || isOnOldList()) && ((await navigator.root(outcome, state)) || navigator.root('/recharge-home'));
-  const tell = (news: PaymentNews) => feedback.populateAlert({ ...news, mustAnswer: true, onClose: () => void lead() });
+  /** A slow file may come long after the member has given up. */
+  async function isReady(): Promise<boolean> {
+    const isHere = navigator.here();
+    return navigator.load(outcome, result, '/recharge-home').then(isHere, () => false);
+  }
+
+  async function leave(): Promise<void> {
+    isOver = !!once;
+    const isOnStep = steps.length > 0 && (isOpen() || (isOneCart && steps.some((step) => navigator.isAt(step))));
+    // A list that is open already may be from before. A screen that is handed something sells, too: what is typed there stays.
+    const isOnOldList = () => !state && navigator.isAt(outcome);
+    if ((isOnStep || isOnOldList()) && !(await navigator.root(outcome, state))) await navigator.root('/recharge-home');
+  }
+
+  const alert = ({ header = labels.getLanguageResoureString(title), message }: PaymentNews) =>
+    session.unlessGone(new Promise<void>((read) => void feedback.populateAlert({ header, message, mustAnswer: true, onClose: read })));
+
+  async function tell(news: PaymentNews): Promise<void> {
+    await alert(news);
+    await leave();
+  }
+
   return {
-    begin: () => void (isOpen = navigator.staysWithin(steps)),
-    isOpen: () => isOpen(),
-    end: async (news, path, result) => {
-      if (!isOpen() || !(await navigator.root(path, result))) await tell(news);
+    isBusy: computed(() => isHeld() || payments.isUnderWay()),
+    pay: async (work) => {
+      if (isHeld()) return;
+      isHeld.set(true);
+      try {
+        if (!(await session.unlessGone(isReady()))) return feedback.showErrorToast(text('payment.not.sent'));
+        isOpen = steps.length ? navigator.staysWithin(steps) : navigator.here();
+        await work();
+      } finally {
+        isHeld.set(isOver);
+      }
     },
-    fail: async ({ text, refused, unsure }, { header, message }) => {
-      if (unsure) await tell({ header, message: text === serverError ? message : `${text} ${message}` });
-      else if (refused) await popup.show(PopupKind.Failure, text, true);
-      else await feedback.showErrorToasts(text);
+    isOpen: () => isOpen(),
+    end: async (news, shown) => {
+      isOver = !!once;
+      if (!isOpen() || !result || !(await navigator.root(result, shown))) await tell(news);
+    },
+    fail: async ({ text: reason, refused, unsure }, { header, message }) => {
+      if (unsure) return tell({ header, message: reason === serverError ? message : `${reason} ${message}` });
+      if (!isOpen()) void alert({ header, message: reason });
+      else if (refused) void popup.show(PopupKind.Failure, reason, true);
+      else void feedback.showErrorToasts(reason);
     },
     tell,
+    leave,
   };
 }

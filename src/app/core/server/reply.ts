@@ -11,7 +11,7 @@ export interface Failure {
   ok: false;
   text: string;
   refused?: true;
-  /** Only for what moves money, and only set by `settled`: it may have been carried out all the same. */
+  /** Only for what must not come twice, and only set by `settled`: it may have been carried out all the same. */
   unsure?: true;
 }
 
@@ -183,8 +183,8 @@ export const failed = ({ body }: FailedAnswer, lists?: string[], otherwise?: str
   failure(failureText(body, lists, otherwise) || serverError);
 
 /**
- * What has become of a request that moves money: done, refused or unsure. Only the server's own word is a no. After no answer, an
- * error of the 500s, or a reply that says nothing, the money may have gone.
+ * What has become of a request that must not come twice: done, refused or unsure. Only the server's own word is a no. After no answer, an
+ * error of the 500s, or a reply that says nothing, it may have been done.
  */
 export function settled<T>(answer: Answer, read: ReplyRule<T>): Outcome<T> {
   const outcome = read(answer);

@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
+import { ownTexts } from '../../labels/own-texts';
 import { Payments } from '../payment/payments';
 import { Values } from '../state/values';
 import { type Answer, BaseApiProvider } from './base-api-provider';
 import { StringEncryption } from './cipher';
-import { type Outcome, type ReplyRule, settled } from './reply';
+import { type Outcome, type ReplyRule, serverError, settled } from './reply';
 import type { Upload } from './upload';
 
 /** Forms of a field: `text(x)` enciphers the text, `json(x)` the JSON text; a value on its own goes in clear. */
@@ -14,6 +15,7 @@ export const json = (value: unknown) => StringEncryption(JSON.stringify(value));
 export abstract class ServerCalls {
   protected readonly values = inject(Values);
   private readonly api = inject(BaseApiProvider);
+  private readonly ownText = ownTexts({ 'app.outcome.unknown': 'No answer came back, so it may have been done all the same. Look before you try again.' });
 
   /** The signed-in member or guest shopper; 0 when there is none. */
   getCustomerId(): number {
@@ -45,6 +47,19 @@ export abstract class ServerCalls {
 
   protected upload<T, A extends unknown[]>(read: ReplyRule<T>, form: (...args: A) => Upload): (...args: A) => Promise<Outcome<T>> {
     return async (...args) => read(await this.api.uploadCall(form(...args)));
+  }
+
+  /** A call that would do harm if it came twice, such as a return. Where its outcome is `unsure`, the text says so. */
+  protected once<T, A extends unknown[]>(
+    controller: string,
+    action: string,
+    read: ReplyRule<T>,
+    body: (...args: A) => object,
+  ): (...args: A) => Promise<Outcome<T>> {
+    return async (...args) => {
+      const outcome = settled(await this.api.postApiCall(controller, action, body(...args), true), read);
+      return !outcome.ok && outcome.unsure && outcome.text === serverError ? { ...outcome, text: this.ownText('app.outcome.unknown') } : outcome;
+    };
   }
 
   /** A call that moves money, or may: one goes at a time, and its outcome tells whether it is `unsure`. */

@@ -33,4 +33,17 @@ describe('stored login', () => {
     const { isLoggedIn, fullName, customerId, Memno, selectedLanguageId } = afterRestart();
     expect([isLoggedIn, fullName, customerId, Memno, selectedLanguageId]).toEqual([false, '', 0, 'VM1', 2]);
   });
+
+  it.each<[string, (session: StoredSession) => void]>([
+    ['signs out', (session) => session.removeAtLogOut()],
+    ['is shut out', (session) => (session.shutOut(), session.removeForGood())],
+    ['has a new password', (session) => session.renewToken('new')],
+  ])('of somebody who has signed in meanwhile in another tab stays theirs when the member of this one %s', (_, change) => {
+    const here = TestBed.inject(StoredSession);
+    TestBed.resetTestingModule();
+    TestBed.inject(StoredSession).keep({ ...reply, FullName: 'Bela', CustomerId: 8, Token: 'theirs' });
+    change(here);
+    const { isLoggedIn, fullName, customerId, loginToken } = afterRestart();
+    expect([isLoggedIn, fullName, customerId, loginToken]).toEqual([true, 'Bela', 8, 'theirs']);
+  });
 });

@@ -105,8 +105,20 @@ export class StoredSession {
 
   /** A new password ends the old token. */
   renewToken(token: string): void {
-    this.storage.setLocalstorage(keys.loginToken, token);
+    this.note(keys.loginToken, token);
     this.values.loginToken = token;
+  }
+
+  /** Changes what is stored of this member or guest. */
+  note(key: StorageKey, value: string | number): void {
+    if (this.isStored()) this.storage.setLocalstorage(key, value);
+  }
+
+  /** In another tab somebody else may have signed in since. What is stored is theirs then. */
+  private isStored(): boolean {
+    const { isLoggedIn, loginToken } = this.values;
+    if (!isLoggedIn) return this.storage.getStoredJson(keys.isLogin) !== true;
+    return this.storage.getLocalstorage(keys.loginToken) === loginToken;
   }
 
   restore(): void {
@@ -130,9 +142,8 @@ export class StoredSession {
   }
 
   removeAtLogOut(): void {
-    for (const { key, logOut } of storedFields) if (logOut) this.storage.removeLocalstorageItem(key);
+    if (this.isStored()) for (const { key, logOut } of storedFields) if (logOut) this.storage.removeLocalstorageItem(key);
     this.becomeGuest();
-    this.storage.setLocalstorage(keys.isLogin, false);
   }
 
   /** The server no longer knows the login. Guests, whom it sends to sign-in as well, keep their cart and their wishes. */
@@ -144,16 +155,18 @@ export class StoredSession {
 
   /** The account is closed to this device: nothing of the member stays behind. */
   removeForGood(): void {
+    const isStored = this.isStored();
     for (const { key, field, kind, gone } of storedFields) {
       if (!gone) continue;
-      this.storage.removeLocalstorageItem(key);
+      if (isStored) this.storage.removeLocalstorageItem(key);
       if (field) this.assign(field, empty[kind]);
     }
     this.values.selectedLanguageId = null;
   }
 
   private becomeGuest(): void {
-    for (const key of [keys.isLogin, keys.customerId, keys.loginToken, keys.usersWishList]) this.storage.removeLocalstorageItem(key);
+    const own = this.isStored() ? [keys.isLogin, keys.customerId, keys.loginToken, keys.usersWishList] : [];
+    for (const key of own) this.storage.removeLocalstorageItem(key);
     Object.assign(this.values, new MemberValues());
   }
 

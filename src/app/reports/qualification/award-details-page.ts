@@ -108,8 +108,7 @@ export class AwardDetailsPage {
     this.deciding.update((deciding) => ({ ...deciding, [OATSerialNo]: undefined }));
     if (!outcome.ok) {
       this.feedback.showErrorToast(outcome.text);
-      // Without an answer it may be decided all the same: the list tells.
-      return outcome.refused ? undefined : this.list.renew();
+      return outcome.unsure && this.list.renew();
     }
     const [kind, label, plain] = outcome.data
       ? ([PopupKind.Success, 'Admin.Award.AwardClaimedSuccessfully', 'The award is claimed.'] as const)

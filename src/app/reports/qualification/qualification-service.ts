@@ -39,7 +39,7 @@ export class QualificationService extends ServerCalls {
   readonly getRankDetails = this.get(Controller.customers, Action.GetRankDetails, errorOrResult<Qualification.RankDetailRow[] | null>);
   readonly awardDetailReport = this.post(Controller.Achivement, Action.AwardDetailsReport, envelope<Qualification.AwardDetailsReply>, () => []);
   /** Choice 1 claims, 0 rejects; the answer says which of both was done. */
-  readonly clainRejectAward = this.post(Controller.Achivement, Action.ConfirmRejectClaimPopUp, yesOrNo, (s: Id, o: 0 | 1) => ({ s, o }));
+  readonly clainRejectAward = this.once(Controller.Achivement, Action.ConfirmRejectClaimPopUp, yesOrNo, (s: Id, o: 0 | 1) => ({ s, o }));
   readonly schemeAndOffers = this.post(Controller.Achivement, Action.SchemeOfferDetailsReport, envelope<Qualification.SchemeOfferReply>,
     (model: Qualification.SchemeOfferRequest) => ({ s: json(model) }));
 }

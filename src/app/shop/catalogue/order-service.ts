@@ -135,9 +135,9 @@ export class OrderService extends ServerCalls {
     (productId: number, quantity: number) => ({ productId, quantity, customerId: this.getCustomerId() }));
   readonly addToWishlist = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, wish,
     (productId: number) => this.cartLine(productId, 2, 1));
-  readonly addtocart = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, withReasons(plain<Added>),
+  readonly addtocart = this.once(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, withReasons(plain<Added>),
     (productId: number, quantity: number | string = 1) => this.cartLine(productId, 1, quantity));
-  readonly addtocartWithAttribute = this.post(Controller.ShoppingCartItems, Action.AddProductToCartDetails, addedToCart,
+  readonly addtocartWithAttribute = this.once(Controller.ShoppingCartItems, Action.AddProductToCartDetails, addedToCart,
     (productId: number, selections: Product.AttributeSelectionModel[], quantity: number | string = 1) => ({
       c: text(quantity),
       cid: this.getCustomerId(),

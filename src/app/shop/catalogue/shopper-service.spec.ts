@@ -43,7 +43,7 @@ describe('the shopper', () => {
     [true, 77],
   ])('signed in: %s, wishes as customer %i from then on', async (isLoggedIn, customerId) => {
     const line = { productId: '7', customerId: 90001 };
-    Object.assign(values, { isLoggedIn, customerId: isLoggedIn ? 77 : 0 });
+    if (isLoggedIn) TestBed.inject(StoredSession).keep({ CustomerId: 77, Token: 'mine' } as LoginReply);
     answer({ shoppingCart: [line] });
     const first = shopper.addToWishlist(7);
     expect(await shopper.addToWishlist(7)).toBeUndefined();

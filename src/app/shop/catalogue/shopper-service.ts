@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { LocalStorageService } from '../../core/device/local-storage-service';
 import { localstorageKeys as keys } from '../../core/server/app-constants';
 import { latest } from '../../core/server/latest';
 import type { Outcome } from '../../core/server/reply';
 import { Channel } from '../../core/state/event-service';
+import { StoredSession } from '../../core/state/stored-session';
 import { Values, type ServerRecord } from '../../core/state/values';
 import { OrderService, type AddedToCart, type Wish } from './order-service';
 import type { AttributeSelectionModel } from './product-types';
@@ -12,7 +12,7 @@ import type { AttributeSelectionModel } from './product-types';
 @Service()
 export class ShopperService {
   private readonly orders = inject(OrderService);
-  private readonly storage = inject(LocalStorageService);
+  private readonly session = inject(StoredSession);
   private readonly values = inject(Values);
   private readonly newestCart = latest();
   private readonly newestWishes = latest();
@@ -88,7 +88,7 @@ export class ShopperService {
   /** A guest whose order is complete starts a new cart as somebody else. */
   forgetGuest(): void {
     this.values.customerId = 0;
-    this.storage.setLocalstorage(keys.customerId, 0);
+    this.session.note(keys.customerId, 0);
   }
 
   /**
@@ -113,12 +113,12 @@ export class ShopperService {
     const id = Number(customerId);
     if (!Number.isSafeInteger(id) || id <= 0) return;
     this.values.customerId = id;
-    this.storage.setLocalstorage(keys.customerId, id);
+    this.session.note(keys.customerId, id);
   }
 
   private keepWishes(wishes: ServerRecord[]): void {
     this.values.usersWishList = wishes;
-    this.storage.setLocalstorage(keys.usersWishList, JSON.stringify(wishes));
+    this.session.note(keys.usersWishList, JSON.stringify(wishes));
     void this.getWishlistCount();
   }
 

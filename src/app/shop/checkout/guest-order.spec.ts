@@ -39,7 +39,7 @@ describe('the order of a guest', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: OrderService, useValue: service },
-        { provide: Navigator, useValue: { state, root, here: () => () => true, staysWithin: () => () => true } },
+        { provide: Navigator, useValue: { state, root, here: () => () => true, load: async () => undefined, staysWithin: () => () => true } },
       ],
     });
     TestBed.inject(LocalStorageService).setLocalstorage(localstorageKeys.checkoutAsGuest, true);

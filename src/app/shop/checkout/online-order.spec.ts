@@ -44,7 +44,7 @@ describe('an order that is paid online', () => {
       providers: [
         { provide: CommonUtilityService, useValue: { populateAlert: async (asked: AlertQuestion) => (question = asked) } },
         { provide: InAppBrowser, useValue: browser },
-        { provide: Navigator, useValue: { here: () => () => true, staysWithin: () => () => true, root, state: () => ({ rawData: jsonText({ checkoutConfirmModel: [order] }) }) } },
+        { provide: Navigator, useValue: { here: () => () => true, load: async () => undefined, staysWithin: () => () => true, root, state: () => ({ rawData: jsonText({ checkoutConfirmModel: [order] }) }) } },
         { provide: OrderService, useValue: service },
       ],
     });
@@ -79,6 +79,6 @@ describe('an order that is paid online', () => {
     browser.events?.onExit(true);
     await vi.waitUntil(() => question?.message.includes('may have been placed'));
     question?.onClose?.();
-    expect(root.mock.calls).toEqual([['/shopping-cart', undefined]]);
+    await vi.waitFor(() => expect(root.mock.calls).toEqual([['/shopping-cart', undefined]]));
   });
 });

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
@@ -11,7 +11,6 @@ import { Navigator } from '../../core/navigation/navigator';
 import { onlinePayment, type PaymentRules } from '../../core/payment/online-payment';
 import { OpenPaymentComponent } from '../../core/payment/open-payment';
 import { type PaymentNews, paymentTrail } from '../../core/payment/payment-trail';
-import { Payments } from '../../core/payment/payments';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
@@ -90,12 +89,18 @@ export class PaymentInformationPage {
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
   private readonly pay = onlinePayment(paymentRules);
-  private readonly payments = inject(Payments);
   private readonly shopper = inject(ShopperService);
   private readonly showFirstError = errorScroll();
   private readonly storage = inject(LocalStorageService);
   private readonly text = ownTexts(texts);
-  private readonly trail = paymentTrail({ steps, outcome: '/shopping-cart', isOneCart: true });
+  protected readonly trail = paymentTrail({
+    title: 'Checkout.ConfirmOrder',
+    steps,
+    outcome: '/shopping-cart',
+    result: '/order-success',
+    once: true,
+    isOneCart: true,
+  });
   private readonly values = inject(Values);
   private readonly opened = this.navigator.state<OrderReviewEntryState>();
 
@@ -107,8 +112,6 @@ export class PaymentInformationPage {
   protected readonly sponsorRequired = signal(false);
   protected readonly productItemExpanded = signal(false);
   protected readonly orderTotals = orderTotals;
-  private readonly isPressed = signal(false);
-  protected readonly isBusy = computed(() => this.isPressed() || this.payments.isUnderWay());
 
   constructor() {
     addIcons({ chevronDown, chevronUp });
@@ -129,24 +132,17 @@ export class PaymentInformationPage {
     if (searchId) this.sponsorRequired.set(false);
   }
 
-  /** The button stays as it is until the screen is gone, or the member may order again. */
   protected async confirmMyOrder(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
-    if (this.isBusy()) return;
+    if (this.trail.isBusy()) return;
     this.sponsorRequired.set(this.isGuest() && !order.searchId);
     if (this.sponsorRequired()) return this.showFirstError();
-    this.isPressed.set(true);
-    // No order is placed without the screen that tells what has become of it.
-    await import('./order-success-page').catch((error: unknown) => {
-      this.isPressed.set(false);
-      throw error;
-    });
-    this.trail.begin();
+    await this.trail.pay(() => this.place(order, record));
+  }
+
+  /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
+  private async place(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
     const reply = await this.orderService.chekoutMyOrder(readyToPlace(order, record, this.orderService.getCustomerId()));
-    // No answer is no refusal: the order may exist. Then it has emptied the cart.
-    if (!reply.ok) {
-      if (!reply.unsure) this.isPressed.set(false);
-      return this.trail.fail(reply, this.unknown(record));
-    }
+    if (!reply.ok) return this.trail.fail(reply, this.unknown(record));
     if (reply.data.r && isPaidOnline(order) && !this.isGuest()) return this.payOnline(reply.data.r, record);
     const placed = reply.data.checkoutCompletedModels?.[0];
     if (!placed) return this.trail.tell(this.unknown(record));
@@ -164,7 +160,7 @@ export class PaymentInformationPage {
   /** The cart becomes an order once it is paid. Who has not gone past the first page of the payment can place it again. */
   private async payOnline(confirmation: string, record: CheckoutRecord): Promise<void> {
     const status = await this.pay(confirmation);
-    if (!status) return this.isPressed.set(false);
+    if (!status) return;
     if (!status.word) return this.trail.tell(this.unknown(record));
     if (status.isGood) return this.showResult(record, { OrderId: jsonText(status.detail) });
     const reason = (status.word === 'Failed' && status.detail) || notPlaced;
@@ -177,7 +173,7 @@ export class PaymentInformationPage {
   }
 
   private async end(record: CheckoutRecord, message: string, result: Partial<OrderResultState>): Promise<void> {
-    await this.trail.end(newsOf(record, message), '/order-success', result);
+    await this.trail.end(newsOf(record, message), result);
   }
 
   /** The order is placed whatever becomes of this, so a failure is not the member's to mend: it is asked for once more. */

@@ -52,7 +52,7 @@ export class OrderHistoryService extends ServerCalls {
   // Returns
   readonly getReturnRequestDetail = this.get(Controller.Orders, Action.ReturnRequest, plainUnlessError<Order.ReturnRequestDetail>,
     (orderId: Id) => ({ orderId }));
-  readonly postReturnRequest = this.post(Controller.Orders, Action.ReturnRequestSubmit, verdict,
+  readonly postReturnRequest = this.once(Controller.Orders, Action.ReturnRequestSubmit, verdict,
     (request: Order.ReturnRequestSubmitModel) => request);
   readonly getReturnReqHistory = this.get(Controller.Orders, Action.CustomerReturnRequests,
     plainUnlessError<{ Items?: Order.CustomerReturnRequestRow[] }>,

@@ -8,6 +8,7 @@ import { ChoiceFieldComponent, type Option } from '../../core/forms/choice-field
 import { errorScroll } from '../../core/forms/error-scroll';
 import { TextFieldComponent } from '../../core/forms/text-field';
 import { Navigator } from '../../core/navigation/navigator';
+import { paymentTrail } from '../../core/payment/payment-trail';
 import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
@@ -48,6 +49,7 @@ export class OrderReturnPage {
     'orderreturn.popupmsg.returnrequest': 'Your return request has been sent.',
     'orderreturn.errormsg.transactionfailled': 'Your return request could not be sent.',
   });
+  private readonly trail = paymentTrail({ title: 'account.customerreturnrequests', steps: ['/order-return'], outcome: '/return-order-history' });
   private readonly showFirstError = errorScroll();
 
   protected readonly orderId: string = inject(ActivatedRoute).snapshot.params['id'] ?? '';
@@ -75,7 +77,7 @@ export class OrderReturnPage {
   }
 
   protected Returnrequest(): void {
-    void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
+    void submit(this.fields, { action: () => this.trail.pay(() => this.send()), onInvalid: this.showFirstError });
   }
 
   /** What was never touched is left out. */
@@ -88,7 +90,8 @@ export class OrderReturnPage {
       Remark: this.fields.comment().dirty() ? comment : undefined,
       OrderId: this.orderId,
     });
-    if (reply.ok) void this.finish(reply.data);
+    if (reply.ok) await this.finish(reply.data);
+    else if (reply.unsure) await this.trail.tell({ message: reply.text });
     else this.feedback.showErrorToast(reply.text);
   }
 
