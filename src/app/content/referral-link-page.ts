@@ -81,12 +81,11 @@ export class ReferralLinkPage {
   /** Shorter than other news, and gone with a tap. */
   private async tellCopied(): Promise<void> {
     const close = { side: 'start', icon: 'checkmark-circle-outline', role: 'cancel', htmlAttributes: { 'aria-label': 'OK' } } as const;
-    const toast = await this.toasts.create({ message: 'URL copied.', duration: 2000, cssClass: 'toast-button', keyboardClose: true, buttons: [close] });
+    const toast = await this.toasts.create({ message: 'URL copied.', duration: 2000, cssClass: 'toast-button', buttons: [close] });
     await toast.present();
   }
 
   protected async referralModal(): Promise<void> {
-    const { ReferralLinkModalPage } = await import('./referral-link-modal-page');
-    await this.dialogs.open(ReferralLinkModalPage);
+    await this.dialogs.open(import('./referral-link-modal-page').then((file) => file.ReferralLinkModalPage));
   }
 }

@@ -1,17 +1,21 @@
 import { afterNextRender, effect, inject } from '@angular/core';
+import { Layers } from '../core/dialogs/layers';
 import { Values } from '../core/state/values';
 import { AppLanguageValues } from '../labels/app-language-values';
+import { circleTabs } from './tab-circle';
 
 const dialogs = 'ion-modal, ion-alert, ion-action-sheet, ion-popover, ion-loading';
 
 /** What screen readers and keyboards need of the app as a whole. Call it while the app's root is built. */
 export function assist(): void {
+  const layers = inject(Layers);
   const values = inject(Values);
   const labels = inject(AppLanguageValues);
   effect(() => {
     const { availableLanguages, selectedLanguageId } = values;
     document.documentElement.lang = languageOf(availableLanguages.find(({ Id }) => Id === Number(selectedLanguageId))?.FlagName);
   });
+  circleTabs(() => layers.top());
   afterNextRender(() => {
     const app = document.querySelector('ion-app');
     if (!app) return;
@@ -33,11 +37,12 @@ function followDialogs(app: Element, { addedNodes, removedNodes }: MutationRecor
   if (hasClosed && !app.querySelector(`:scope > :is(${dialogs})`)) showScreens(app);
 }
 
-/** A dialog is called what its heading says, or else its message. Either may come late. */
+/** A dialog is called what its heading says, or else its message. Either may come late. One without them has a name from whoever opens it. */
 function keepNamed(dialog: Element): void {
   new MutationObserver(() => {
-    const name = dialog.querySelector('h1, h2, .alert-message, [role="status"]')?.textContent.trim() || 'Dialog';
-    (dialog.shadowRoot ?? dialog).querySelector('[role$="dialog"]')?.setAttribute('aria-label', name);
+    const name = dialog.querySelector('h1, h2, .alert-message, [role="status"]')?.textContent.trim();
+    const named = (dialog.shadowRoot ?? dialog).querySelector('[role$="dialog"]');
+    if (name || !named?.ariaLabel) named?.setAttribute('aria-label', name || 'Dialog');
   }).observe(dialog, { subtree: true, childList: true, characterData: true });
 }
 
