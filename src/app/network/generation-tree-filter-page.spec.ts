@@ -22,7 +22,7 @@ describe('the search of a tree', () => {
         { provide: MyNetworkService, useValue: { getAutoSearchTerm } },
         { provide: CommonUtilityService, useValue: { showFailure } },
         { provide: Dialogs, useValue: { close } },
-        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true } },
+        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
         { provide: Navigator, useValue: { state: () => ({}) } },
       ],
     });

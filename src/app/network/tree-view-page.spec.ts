@@ -45,7 +45,7 @@ describe('a tree', () => {
         { provide: BaseApiProvider, useValue: { getApiCall } },
         { provide: CommonUtilityService, useValue: feedback },
         { provide: Dialogs, useValue: { open: openDialog } },
-        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
+        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, fetchMissing: async () => undefined, getLanguageResoureString: () => '' } },
         { provide: Navigator, useValue: { root, state: () => ({}) } },
         { provide: OrientationLock, useValue: { turn } },
       ],

@@ -20,7 +20,7 @@ describe('the time limit of a request', () => {
     ['a picture of 4 MB', fileOf(4e6), 3, 3.3],
     ['a document of 15 MB', fileOf(15e6), 8.7, 9],
   ])('ends %s without an answer, but not too early', async (_, body, before, after) => {
-    vi.stubGlobal('fetch', async () => ({ ok: true, text: () => new Promise(() => undefined) }));
+    vi.stubGlobal('fetch', async () => ({ ok: true, headers: new Headers(), text: () => new Promise(() => undefined) }));
     const heard = vi.fn();
     void fetchJson('/a', { body }).then(heard);
     await vi.advanceTimersByTimeAsync(before * minute);
