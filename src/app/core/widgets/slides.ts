@@ -34,8 +34,9 @@ const restBetweenSlides = 5000;
     .dots { display: flex; flex-wrap: wrap; justify-content: center; margin-bottom: calc(-1 * var(--s3)); }
     button { display: grid; place-items: center; min-width: 24px; padding: var(--s3) 3px; border: 0; background: none; }
     button:focus-visible { outline-offset: -3px; }
-    i { width: 6px; height: 6px; border-radius: 3px; background: var(--edge); transition: width var(--quick); }
-    .on { width: 18px; background: var(--action); }
+    /* Forced colours keep an edge, but no ground. */
+    i { width: 6px; height: 6px; border: 3px solid var(--edge); border-radius: 3px; transition: width var(--quick); }
+    .on { width: 18px; border-color: var(--action); }
   `,
 })
 export class SlidesComponent {
