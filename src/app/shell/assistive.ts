@@ -52,16 +52,14 @@ function showScreens(app: Element): void {
   document.body.classList.remove('backdrop-no-scroll');
 }
 
-/** Keys scroll a screen of mere text too. */
+/** From fields, the keys move the cursor and nothing else; what is fixed does not scroll. */
+const stops = ':is(a[href], button:enabled, ion-button:not(.button-disabled), ion-item[button], [tabindex="0"]):not([slot="fixed"] *)';
+
+/** Keys scroll a screen of mere text or fields too. Where they reach something else in it, it is no stop of its own. */
 function reachContents(app: Element): () => void {
   const contents = app.getElementsByTagName('ion-content');
-  const reached = new WeakSet<Element>();
   return () => {
-    for (const content of contents) {
-      if (reached.has(content)) continue;
-      reached.add(content);
-      void content.getScrollElement().then((area) => (area.tabIndex = 0));
-    }
+    for (const content of contents) void content.getScrollElement().then((area) => (area.tabIndex = content.querySelector(stops) ? -1 : 0));
   };
 }
 
