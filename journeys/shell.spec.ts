@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { languages } from '../backoffice/world/company.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { demoMember, expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
+import { button, demoMember, expect, hold, look, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 const scrolledTo = (content: Element) => (content as unknown as { getScrollElement(): Promise<Element> }).getScrollElement().then((area) => area.scrollTop);
 
@@ -267,14 +267,13 @@ test('without the server\'s menu a member has the app\'s own, and the way out', 
 
 test('a screen opened in place of the hub leads back to it, by its arrow, by the browser and by the phone', async ({ page }) => {
   await signIn(page);
-  const menu = page.getByRole('navigation');
-  for (const back of [() => page.getByRole('button', { name: 'Back' }).click(), () => page.goBack(), () => page.evaluate(pressBack)]) {
-    await page.getByRole('button', { name: 'Menu' }).click();
-    for (const row of ['My network', 'Multi-binary tree', 'Binary rank qualification']) await menu.getByText(row, { exact: true }).click();
-    await expect(page.getByRole('heading', { name: 'blank' })).toBeVisible();
+  for (const back of [() => button(page, 'Back').click(), () => page.goBack(), () => page.evaluate(pressBack)]) {
+    await button(page, 'Airtime').click();
+    await expect(page.getByRole('heading', { name: 'Prepaid airtime' })).toBeVisible();
+    await expect(page.locator('app-recharge-home')).toHaveCount(0);
     await back();
-    await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
   }
+  await expect(button(page, 'Airtime')).toBeVisible();
 });
 
 test('a double tap opens a screen in place of the hub, not on top of it', async ({ page }) => {
