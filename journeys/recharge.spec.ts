@@ -269,6 +269,30 @@ test('a payment page that closes after it has led on: only the member knows whet
   await expect(page.getByRole('radio', { name: 'Bank login' })).toBeChecked();
 });
 
+test('a payment page from before a reload does not end the next payment; one that the browser blocks is told', async ({ page, office }) => {
+  test.slow();
+  await reviewPlan(page, office);
+  const old = await openPaymentPage(page);
+  await page.reload();
+  await choosePlans(page);
+  await page.getByRole('button', { name: 'Select' }).first().click();
+  const next = await openPaymentPage(page);
+  await expect(next.getByRole('button', { name: 'Pay', exact: true })).toBeVisible();
+  await next.waitForTimeout(1000);
+  await old.getByRole('button', { name: 'Decline' }).click();
+  await next.waitForTimeout(7000);
+  expect(next.isClosed()).toBe(false);
+  await old.close();
+  await next.close();
+  await expect(payButton(page)).toBeEnabled();
+
+  await page.evaluate(() => (window.open = () => null));
+  await payButton(page).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await toast(page, 'has blocked the payment page');
+  await expect(payButton(page)).toBeEnabled();
+});
+
 test('a payment forgotten in another window can be gone to, or given up for the next one', async ({ page, office, context }) => {
   await reviewPlan(page, office);
   const forgotten = await openPaymentPage(page);
