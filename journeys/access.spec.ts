@@ -183,7 +183,8 @@ test('a login that ends while a dialog is open leads to sign-in, without the dia
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a member asks for the account to be closed, and keeps it after all', async ({ page, office }) => {
+test('a member asks for the account to be closed, and keeps it after all', async ({ page, office, expected }) => {
+  expected.push(/Executing inline event handler/);
   const Body = '<p>Think <b>twice</b>.</p><img src="x" onerror="document.title = \'broken into\'">';
   office.fault('GetTopicReport', { body: { Status: true, r: secret({ Title: '', Body }) } });
   office.fault('GetDeleteAccountRequest', { status: 500, times: 1 });

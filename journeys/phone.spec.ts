@@ -18,9 +18,8 @@ test('the phone registers for notifications, and the server learns its name at s
   expect(calls).toContainEqual({ name: 'OneSignalPush.init', options: [settings.pushAppId] });
   expect(told).toEqual(expect.arrayContaining(['requestPermission', 'addNotificationClickListener', 'addPushSubscriptionObserver']));
   const goodbye = sent(page, 'Login/LogOut');
-  await openPath(page, '/my-profile');
   await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Sign out' }).click();
   expect(await goodbye).toMatchObject({ playerId: 'push-1' });
 });
 
@@ -44,6 +43,13 @@ test('what lies at the foot of a screen can be tapped above the bars of the syst
   await page.goto('/');
   const { y, height } = (await page.getByRole('button', { name: 'Register' }).boundingBox())!;
   expect(y + height).toBeLessThanOrEqual(page.viewportSize()!.height - 48);
+});
+
+test('a date field low on the screen opens at the first tap', { tag: '@phone' }, async ({ page }) => {
+  await signIn(page);
+  await openPath(page, '/kyc-upload');
+  await page.getByRole('textbox', { name: 'Expiry date' }).first().tap();
+  await expect(page.locator('ion-datetime')).toBeVisible();
 });
 
 test('a receipt of 6 MB from the photo library becomes small enough', { tag: '@phone' }, async ({ page, office }) => {

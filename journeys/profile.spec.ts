@@ -129,7 +129,7 @@ test('what stands in the way of a profile is told', async ({ page, office }) => 
   await toast(page, code);
 });
 
-test('a member files the identity documents, each on its own', { tag: '@phone' }, async ({ page, office }) => {
+test('a member files the identity documents, each on its own', async ({ page, office }) => {
   const member = demoMember(office);
   await signIn(page);
   await openPath(page, '/dashboard');
