@@ -16,7 +16,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
     <form novalidate (submit)="$event.preventDefault(); answer()">
       <div class="top">
         <ion-icon name="wallet-outline" aria-hidden="true" />
-        <h2>{{ 'admin.customers.customers.list.enterpassword.hint' | labelname }}</h2>
+        <p>{{ 'admin.customers.customers.list.enterpassword.hint' | labelname }}</p>
         <ion-button fill="clear" [attr.aria-label]="'Close' | labelname" (click)="dialogs.close(false)"><ion-icon slot="icon-only" name="close" aria-hidden="true" /></ion-button>
       </div>
       <app-password-field [placeholder]="'admin.customers.customers.list.enterpassword.hint' | labelname" [(value)]="ewalletPassword" />
@@ -34,7 +34,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
     }
     .top { display: flex; align-items: center; gap: var(--s3); }
     .top > ion-icon { flex: none; color: var(--action); font-size: 28px; }
-    .top > h2 { flex: 1; min-width: 0; font: var(--t-title); }
+    .top > p { flex: 1; min-width: 0; font: var(--t-title); }
     .top ion-button { --color: var(--soft); margin-inline-end: -12px; }
   `,
 })
