@@ -16,6 +16,7 @@ export function assist(): void {
     document.documentElement.lang = languageOf(availableLanguages.find(({ Id }) => Id === Number(selectedLanguageId))?.FlagName);
   });
   circleTabs(() => layers.top());
+  document.addEventListener('focusin', hideCopy);
   afterNextRender(() => {
     const app = document.querySelector('ion-app');
     if (!app) return;
@@ -61,6 +62,13 @@ function reachContents(app: Element): () => void {
   return () => {
     for (const content of contents) void content.getScrollElement().then((area) => (area.tabIndex = content.querySelector(stops) ? -1 : 0));
   };
+}
+
+/** On an iPhone Ionic shows a copy of a field while it brings the field into view: nobody shall hear of two. */
+function hideCopy({ target }: Event): void {
+  const copy = (target as Element).parentElement?.querySelector(':scope > .cloned-input');
+  copy?.removeAttribute('aria-label');
+  copy?.setAttribute('aria-hidden', 'true');
 }
 
 /** Ionic names them "search text", in English alone. */
