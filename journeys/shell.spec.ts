@@ -267,13 +267,13 @@ test('without the server\'s menu a member has the app\'s own, and the way out', 
 
 test('a screen opened in place of the hub leads back to it, by its arrow, by the browser and by the phone', async ({ page }) => {
   await signIn(page);
+  const hub = page.locator('app-recharge-home');
   for (const back of [() => button(page, 'Back').click(), () => page.goBack(), () => page.evaluate(pressBack)]) {
-    await button(page, 'Airtime').click();
-    await expect(page.getByRole('heading', { name: 'Prepaid airtime' })).toBeVisible();
-    await expect(page.locator('app-recharge-home')).toHaveCount(0);
+    await hub.getByRole('button', { name: 'Airtime' }).click();
+    await expect(hub).toHaveCount(0);
     await back();
+    await expect(hub).toBeVisible();
   }
-  await expect(button(page, 'Airtime')).toBeVisible();
 });
 
 test('a double tap opens a screen in place of the hub, not on top of it', async ({ page }) => {
