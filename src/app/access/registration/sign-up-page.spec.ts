@@ -8,15 +8,17 @@ import { SignUpPage } from './sign-up-page';
 
 describe('registration', () => {
   const getApiCall = vi.fn<BaseApiProvider['getApiCall']>();
+  const postApiCall = vi.fn<BaseApiProvider['postApiCall']>();
   const showErrorToast = vi.fn();
+  const populateAlert = vi.fn();
   const loaded: Answer = { ok: true, body: { registerModels: [{ MJD_Introducer: 'VM1' }], memid: 0 } };
 
   beforeEach(() => {
     vi.resetAllMocks();
     TestBed.configureTestingModule({
       providers: [
-        { provide: BaseApiProvider, useValue: { getApiCall } },
-        { provide: CommonUtilityService, useValue: { showErrorToast } },
+        { provide: BaseApiProvider, useValue: { getApiCall, postApiCall } },
+        { provide: CommonUtilityService, useValue: { showErrorToast, populateAlert } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, fetchMissing: vi.fn(), getLanguageResoureString: () => '' } },
         { provide: Navigator, useValue: { state: () => ({}), here: () => () => true } },
       ],
@@ -65,5 +67,20 @@ describe('registration', () => {
     await fixture.whenStable();
     expect(page.querySelectorAll('app-registration-card')).toHaveLength(2);
     expect(values.registrationMemPosition).toBe('');
+  });
+
+  it('tells of a missing company, for which the form has no field', async () => {
+    const customerSettings = { AllowFreeRegistration: true, CompanyEnabled: true, CompanyRequired: true };
+    const answer = { ok: true as const, body: { registerModels: [{ FirstName: 'Ada', LastName: 'Obi', customerSettings }], memid: 0 } };
+    getApiCall.mockResolvedValue(answer);
+    postApiCall.mockResolvedValue(answer);
+    const { fixture, page } = await open(member);
+    for (const step of ['first', 'second']) {
+      page.querySelector<HTMLElement>('app-actions ion-button')?.click();
+      await fixture.whenStable();
+      expect(populateAlert, step).toHaveBeenCalledTimes(step === 'first' ? 0 : 1);
+    }
+    expect(populateAlert.mock.calls[0][0].message).toContain('company');
+    expect(postApiCall).toHaveBeenCalledOnce();
   });
 });

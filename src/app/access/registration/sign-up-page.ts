@@ -61,6 +61,7 @@ export class SignUpPage {
   private readonly text = ownTexts({
     'Account.Fields.AcceptPrivacyPolicy.Required': 'Please accept the privacy policy to register.',
     'account.register.button': 'Register',
+    'register.company.missing': 'The name of the company is missing, and this form has no field for it. Please contact us.',
     'register.unanswered': 'No answer came back.',
     'register.unknown': 'You may be registered already. Try to sign in before you register again.',
     'register.unknown.member': 'The newcomer may be registered already. Look at "New members" on the dashboard before you register again.',
@@ -210,8 +211,9 @@ export class SignUpPage {
     void this.feedback.populateAlert({ header, message: text.replaceAll('\n', ' ') });
   }
 
-  /** What is wrong may be in a section that was only just opened. */
+  /** What is wrong may be in a section that was only just opened, or have no field at all. */
   private showFault(): void {
+    if (this.form.isOpen(Section.Company)) return this.showRefusal(this.text('register.company.missing'));
     this.bringIntoView('.open');
     this.showFirstError();
   }

@@ -194,6 +194,7 @@ export const registerLabels = [
   'app.order.title',
   'Account.Fields.Password.LengthValidation',
   'register.done',
+  'register.company.missing',
   'register.unanswered',
   'register.unknown',
   'register.unknown.member',
