@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { team } from '../backoffice/world/members.ts';
-import { button, choose, demoMember, expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { button, choose, demoMember, expect, hold, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const rows = (page: Page) => open(page).locator('app-message-row');
 
@@ -15,9 +15,13 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await look(page, 'message');
   await page.getByRole('button', { name: 'Previous' }).click();
   await page.getByRole('button', { name: 'Delete' }).click();
-  office.fault('Inbox', { status: 500, delay: 500, times: 1 });
+  office.fault('Inbox', { status: 500, times: 1 });
+  const answer = await hold(page, /\/Inbox\b/);
   await page.getByRole('button', { name: 'Okay' }).click();
   await expect(page.getByText('Deleted.')).toBeVisible();
+  const failed = page.waitForResponse(/\/Inbox\b/);
+  answer();
+  await failed;
   await expect(rows(page)).toHaveCount(18);
   const [gone] = office.world.letters.filter(({ to, copies }) => to.includes(demoMember(office)) && !copies.has(demoMember(office)));
   expect(gone.copies.has(gone.from!)).toBe(true);

@@ -1,5 +1,5 @@
 import { specialMembers } from '../backoffice/world/special-members.ts';
-import { button, choose, choosePlace, demoMember, expect, look, open, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
+import { button, choose, choosePlace, demoMember, expect, hold, look, open, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 test('the address book: one more address, another one changed', async ({ page, office }) => {
   await signIn(page);
@@ -61,11 +61,12 @@ test('orders: from the list to a parcel, its invoice and what goes back', async 
   await look(page, 'shipment');
   const downloads: string[] = [];
   page.on('download', (download) => downloads.push(download.suggestedFilename()));
-  office.fault('GetOrderPdfInvoice', { delay: 500 });
+  const answer = await hold(page, /GetOrderPdfInvoice/);
   await button(page, 'Invoice').dblclick();
   await expect(page.locator('ion-loading')).toBeVisible();
+  answer();
   await page.getByRole('button', { name: 'Okay' }).click();
-  expect(downloads).toEqual([expect.stringContaining('Invoice')]);
+  await expect.poll(() => downloads).toEqual([expect.stringContaining('Invoice')]);
   await button(page, 'Back').click();
 
   await button(page, 'Return items').click();
