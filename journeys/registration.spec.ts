@@ -176,7 +176,7 @@ test('a registration whose answer is lost is not made again unawares; a step bac
   const { length } = office.world.members;
   office.fault('Customers/Registration', { drop: 'late' });
   await button(page, 'Register').click();
-  await expect(page.getByText('No answer came back. The newcomer may be registered already. Look at "New members"')).toBeVisible();
+  await expect(page.getByText('No clear answer came back. The newcomer may be registered already. Look at "New members"')).toBeVisible();
   await look(page, 'registration-lost');
   await page.getByRole('button', { name: 'OK' }).click();
   expect(office.world.members).toHaveLength(length + 1);

@@ -126,6 +126,13 @@ test('after a lost answer the subscriptions show whether it was paid; a refused 
   await expect(first).toContainText('Active');
   answer();
   await expect(first).toContainText('Cancelled');
+
+  await button(page, /^Edit/).first().click();
+  office.fault('CustomerSubscription', { drop: 'late' });
+  await button(page, 'Cancel').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await toast(page, 'may have been done');
+  await expect(button(page, /^Edit/)).toHaveCount(0);
 });
 
 test('a pause is set, made longer and cancelled; the subscription form shows it', async ({ page, office }) => {

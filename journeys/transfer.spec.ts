@@ -72,6 +72,20 @@ test('a refused transfer empties the form; one without an answer leads to where 
   expect(balance(office)).toBe(before - 10_000);
 });
 
+test('a refusal that comes when the member has gone on says what was refused', async ({ page, office }) => {
+  await openWallet(page, office, '/fund-transfer');
+  const friend = await fillTransfer(page, office, '12,5');
+  const answer = await hold(page, '**/EWallet/FundTransfer');
+  const sent = page.waitForRequest('**/EWallet/FundTransfer');
+  await send(page).click();
+  await sent;
+  await openPath(page, '/dashboard');
+  answer();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText(`Transfer money · ${friend.name}`);
+  await expect(alert).toContainText('The amount is not valid.');
+});
+
 test('a transfer whose answer never comes is told after a while, and holds up no other', async ({ page, office }) => {
   await page.clock.install();
   await openWallet(page, office, '/fund-transfer');

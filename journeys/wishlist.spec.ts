@@ -45,6 +45,19 @@ test('a guest moves wishes into the cart; one with attributes goes by way of its
   await expect(heart(page, 'Steel Water Bottle')).toHaveAccessibleName('Remove from wishlist');
 });
 
+test('a wish lies in the cart once, though the answer is lost', async ({ page, office }) => {
+  await signIn(page);
+  await openPath(page, '/home');
+  await wishFor(page, 'Neem Face Wash');
+  await button(page, 'Wishlist, 1').click();
+  office.fault('AddItemsToCartFromWishlist', { drop: 'late' });
+  await button(page, /^Add to cart: Neem/).click();
+  await toast(page, 'may have been done');
+  await expect(wishes(page)).toHaveCount(0);
+  await openPath(page, '/shopping-cart');
+  await expect(open(page).locator('app-cart-line .money').first()).toHaveText(/x\s*1$/);
+});
+
 test('a removal empties its own heart and no other, on whatever screen', async ({ page, office }) => {
   await signIn(page);
   await openPath(page, '/home');

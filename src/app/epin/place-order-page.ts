@@ -64,7 +64,7 @@ export class EpinPlaceOrderPage {
   private readonly screen = inject(DestroyRef);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
-    'epin.order.outcome.unknown': 'No answer came back, so your order may have been placed. Look at your e-pin orders before you order again.',
+    'epin.order.outcome.unknown': 'Your order may have been placed. Look at your e-pin orders before you order again.',
     'Epinsetting.Validation.MaxRequestAllowed': "You have reached today's limit for e-pin orders.",
   });
   private readonly trail = paymentTrail({ title: 'web.catalog.membermenu.epinplaceorder', steps: ['/epin-place-order'], outcome: '/epin-detail-report' });

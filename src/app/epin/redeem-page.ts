@@ -60,7 +60,7 @@ export class EpinRedeemPage {
   private readonly popup = inject(ResultPopup);
   private readonly screen = inject(DestroyRef);
   private readonly text = ownTexts({
-    'epin.redeem.outcome.unknown': 'No answer came back, so your e-pins may have been redeemed. Look at your e-pin report before you redeem them again.',
+    'epin.redeem.outcome.unknown': 'Your e-pins may have been redeemed. Look at your e-pin report before you redeem them again.',
     'Admin.EpinRedeemed': 'Your e-pins have been redeemed.',
   });
   protected readonly trail = paymentTrail({ title: 'Web.Catalog.MemberMenu.EpinRedeem', steps: ['/epin-redeem'], outcome: '/epin-report' });

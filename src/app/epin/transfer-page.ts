@@ -109,7 +109,7 @@ export class EpinTransferPage {
   private readonly values = inject(Values);
   private readonly text = ownTexts({
     'epin.transfer.outcome.unknown':
-      'No answer came back, so your e-pins may have been transferred. Look at your e-pin report before you transfer them again.',
+      'Your e-pins may have been transferred. Look at your e-pin report before you transfer them again.',
     'common.confirm.title': 'Confirm',
     'account.epin.encash': 'Transfer the selected e-pins to this member?',
     'Admin.Validation.EPinTransferSuccessfully': 'The e-pins have been transferred.',

@@ -2,6 +2,7 @@ import { DestroyRef, inject, Service } from '@angular/core';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { Action, Controller, localstorageKeys as keys } from '../core/server/app-constants';
 import { fetchJson } from '../core/server/fetch-json';
+import { StoredSession } from '../core/state/stored-session';
 import { Values } from '../core/state/values';
 import { AppLanguageValues, type LabelEntry } from './app-language-values';
 import { appStartComanLabels } from './keys/app-start-coman-labels';
@@ -24,6 +25,7 @@ const longPause = 60_000;
 @Service()
 export class LabelService {
   private readonly values = inject(Values);
+  private readonly session = inject(StoredSession);
   private readonly storage = inject(LocalStorageService);
   private readonly labels = inject(AppLanguageValues);
   /** Texts that did not come. */
@@ -144,7 +146,7 @@ export class LabelService {
     this.storage.setPlainList(keys.fetchedLabelGroupNames, [...this.labels.labelGroupFachedNames]);
     this.storage.setPlainList(keys.languageLabels, [...this.labels.labelNames]);
     this.storage.setLocalstorage(keys.runningLanguageVersion, JSON.stringify(currentLanguageVersion));
-    this.storage.setLocalstorage(keys.selectedLanguageId, JSON.stringify(selectedLanguageId));
+    this.session.note(keys.selectedLanguageId, JSON.stringify(selectedLanguageId));
     this.storage.setLocalstorage(keys.fetchedLanguageId, JSON.stringify(selectedLanguageId));
     this.values.runningLanguageVersion = currentLanguageVersion;
   }

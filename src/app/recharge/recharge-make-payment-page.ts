@@ -46,7 +46,7 @@ const icons: Record<string, string> = {
 const own = {
   'recharge.payment.password.given': 'Password entered: you can pay now.',
   'recharge.payment.received': 'Your payment has been received. You will find the purchase in your history; do not pay again.',
-  'recharge.payment.outcome.unknown': 'No answer came back, so your purchase may have gone through. Look into your history before you buy again.',
+  'recharge.payment.outcome.unknown': 'Your purchase may have gone through. Look into your history before you buy again.',
   'recharge.payment.closed': 'If you have paid, you will find the purchase in your history. Look there before you pay again.',
 };
 
@@ -145,7 +145,7 @@ export class RechargeMakePaymentPage {
       return 'order' in data ? this.showResult(purchase, resultFromWallet(purchase, data.order)) : this.payOnPage(purchase, data.pageText);
     }
     // Online nothing is paid before the payment page opens.
-    if (isByWallet && outcome.unsure) return this.tell(purchase, this.text('recharge.payment.outcome.unknown'));
+    if (isByWallet && outcome.unsure) return this.trail.fail(outcome, this.news(purchase, this.text('recharge.payment.outcome.unknown')));
     if (isByWallet) this.ewalletPassword.set(undefined);
     return this.tellRefusal(purchase, outcome.text);
   }

@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { LocalStorageService } from '../core/device/local-storage-service';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { Action, Controller, localstorageKeys } from '../core/server/app-constants';
@@ -18,7 +17,6 @@ export class LogOut extends ServerCalls {
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
   private readonly session = inject(StoredSession);
-  private readonly storage = inject(LocalStorageService);
   private readonly logOutuser = this.post(Controller.login, Action.LogOut, accepted, (request: LogoutRequest) => ({ s: json(request) }));
 
   /** The server is told first, while the login still holds; its answer changes nothing here. */
@@ -26,7 +24,7 @@ export class LogOut extends ServerCalls {
     this.session.startAnew();
     void this.logOutFromApi();
     this.session.removeAtLogOut();
-    this.storage.setLocalstorage(localstorageKeys.BiometricEnrolled, false);
+    this.session.note(localstorageKeys.BiometricEnrolled, false);
     await this.navigator.root('/sign-in');
   }
 

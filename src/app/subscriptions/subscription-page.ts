@@ -166,8 +166,10 @@ export class SubscriptionPagePage {
     this.isCancelReqSent.set(false);
     // The list of subscriptions may be open by now. Without an answer it knows best.
     if (reply.ok || reply.unsure) this.service.cancelled.publish(true);
-    if (!reply.ok) return void this.feedback.showErrorToasts(reply.text);
-    this.feedback.showSuccessToast(this.text('subscription.cancelled.successfull'));
-    if (this.isOnTop()) await this.navigator.root('/home');
+    if (reply.ok) this.feedback.showSuccessToast(this.text('subscription.cancelled.successfull'));
+    else void this.feedback.showErrorToasts(reply.text);
+    if (!this.isOnTop()) return;
+    if (reply.ok) await this.navigator.root('/home');
+    else if (reply.unsure) await this.navigator.root('/subscription-history');
   }
 }

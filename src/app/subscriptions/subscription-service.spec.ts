@@ -28,7 +28,7 @@ describe('how the answers about subscriptions are read', () => {
     ['to be paid online', ok({ e: '', r: 'x+/=' }), { ok: true, data: 'x+/=' }],
     ['refused', ok({ e: 'No money', r: '' }), { ok: false, text: 'No money' }],
     ['refused as a request', failed(400, 'No'), { ok: false, text: 'No' }],
-    ['nobody knows', failed(502, 'Later'), { ok: false, text: 'Later', unsure: true }],
+    ['nobody knows', failed(502, 'Later'), { ok: false, text: 'Later.', unsure: true }],
   ])('a subscription that is sent: %s', async (_, answer, outcome) => {
     postApiCall.mockResolvedValue(answer);
     expect(await TestBed.inject(SubscriptionService).saveSubscriptionInfo({} as never)).toEqual(outcome);

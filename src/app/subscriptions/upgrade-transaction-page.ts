@@ -61,7 +61,7 @@ export class UpgradeTransactionPage {
   private readonly popup = inject(ResultPopup);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
-    'upgrade.outcome.unknown': 'No clear answer came back, so your request may have been received. Your upgrades show whether it was.',
+    'upgrade.outcome.unknown': 'Your request may have been received. Your upgrades show whether it was.',
     'Account.Fields.ddlProduct': 'Choose a package',
     'Admin.UpgradeTransaction.Transactioncompletedsuccessfully': 'Your upgrade request has been sent.',
   });

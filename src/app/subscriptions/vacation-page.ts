@@ -11,7 +11,6 @@ import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
 import type { Outcome } from '../core/server/reply';
-import { StoredSession } from '../core/state/stored-session';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -40,7 +39,6 @@ export class VacationPagePage {
   private readonly isOnTop = onTop();
   private readonly navigator = inject(Navigator);
   private readonly service = inject(SubscriptionService);
-  private readonly session = inject(StoredSession);
   private readonly sheets = inject(ActionSheetController);
   private readonly text = ownTexts({
     'vacation.confirmTitle': 'Cancel your vacation?',
@@ -109,7 +107,7 @@ export class VacationPagePage {
   private async send(what: 'saving' | 'cancelling', request: () => Promise<Outcome<unknown>>, message: string): Promise<void> {
     if (this.busy()) return;
     this.busy.set(what);
-    const reply = await this.session.unlessGone(request());
+    const reply = await request();
     this.busy.set(undefined);
     if (!reply.ok) return this.feedback.showErrorToast(reply.text);
     this.feedback.showSuccessToast(message);

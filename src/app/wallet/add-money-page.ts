@@ -60,7 +60,7 @@ export class AddMoneyPage {
   private readonly popup = inject(ResultPopup);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
-    'ewallet.addmoney.unknown': 'No answer came back, so your request may have been received. Look at your add-money requests before you send it again.',
+    'ewallet.addmoney.unknown': 'Your request may have been received. Look at your add-money requests before you send it again.',
   });
   /** Nobody is led away: what is filled in here is needed again if the request has not arrived. */
   private readonly trail = paymentTrail({ title: 'Account.Ewallet.AddMoney' });

@@ -61,7 +61,7 @@ export class EncashRequestPage {
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
     'Admin.Ewallet.RequestSentSuccessfully': 'Your request has been sent.',
-    'ewallet.withdrawal.unknown': 'No answer came back, so your request may have been received. Look at your withdrawals before you send it again.',
+    'ewallet.withdrawal.unknown': 'Your request may have been received. Look at your withdrawals before you send it again.',
   });
   private readonly trail = paymentTrail({ title: 'Account.EwalletAmountRequestTransaction', steps: ['/encash-request'], outcome: '/encash-report' });
   private readonly wallet = inject(EWalletService);

@@ -67,7 +67,7 @@ export class FundTransferPage {
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
     'Admin.Ewallet.AmountTransfered': 'The money has been sent.',
-    'ewallet.transfer.unknown': 'No answer came back, so the money may have been sent. Look at your e-wallet statement before you send it again.',
+    'ewallet.transfer.unknown': 'The money may have been sent. Look at your e-wallet statement before you send it again.',
   });
   private readonly trail = paymentTrail({ title: 'Account.FundTransfer', steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
   protected readonly wallet = inject(EWalletService);
@@ -113,7 +113,7 @@ export class FundTransferPage {
   private async tell(outcome: Outcome<string>, header: string): Promise<void> {
     const sent = 'Admin.Ewallet.AmountTransfered';
     if (outcome.ok) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString(sent) + outcome.data || this.text(sent), true);
-    else await this.trail.fail(outcome, { header, message: this.text('ewallet.transfer.unknown') });
+    else await this.trail.fail(outcome, { header: `${this.labels.getLanguageResoureString('Account.FundTransfer')} · ${header}`, message: this.text('ewallet.transfer.unknown') });
     if (outcome.ok || outcome.refused) void this.entry.enter();
   }
 }

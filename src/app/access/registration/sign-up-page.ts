@@ -62,7 +62,6 @@ export class SignUpPage {
     'Account.Fields.AcceptPrivacyPolicy.Required': 'Please accept the privacy policy to register.',
     'account.register.button': 'Register',
     'register.company.missing': 'The name of the company is missing, and this form has no field for it. Please contact us.',
-    'register.unanswered': 'No answer came back.',
     'register.unknown': 'You may be registered already. Try to sign in before you register again.',
     'register.unknown.member': 'The newcomer may be registered already. Look at "New members" on the dashboard before you register again.',
     'register.done': '{0} is registered. Member number: {1}',
@@ -185,8 +184,7 @@ export class SignUpPage {
       this.canCorrectCodes.set(this.form.hasCodes());
       if (!reply.unsure) return this.showRefusal(reply.text);
       this.isUnsure = true;
-      const reason = reply.text === serverError ? this.text('register.unanswered') : reply.text;
-      return this.trail.tell({ message: `${reason} ${this.whereToLook()}` });
+      return this.trail.fail(reply, { message: this.whereToLook() });
     }
     const { model, settings } = this.form.view();
     const state: RegistrationResultState = {

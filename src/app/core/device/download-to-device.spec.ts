@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { LabelService } from '../../labels/label-service';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { LoginEnded, StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
 import { DownloadToDevice } from './download-to-device';
 
@@ -75,6 +76,14 @@ describe('a download to the phone', () => {
     await download('a.pdf', { short: true });
     expect(phone.downloadFile).toHaveBeenCalledTimes(3);
     expect(feedback.showErrorToast).not.toHaveBeenCalled();
+  });
+
+  it('is not told to the next member', async () => {
+    phone.downloadFile.mockReturnValue(new Promise(() => undefined));
+    const ended = TestBed.inject(DownloadToDevice).download('a.pdf').catch((error: unknown) => error);
+    await vi.waitFor(() => expect(phone.downloadFile).toHaveBeenCalled());
+    TestBed.inject(StoredSession).startAnew();
+    expect(await ended).toBeInstanceOf(LoginEnded);
   });
 
   it('ends in silence when the member does not allow it', async () => {

@@ -2,7 +2,9 @@ import { inject, Service } from '@angular/core';
 import type { Directory } from '@capacitor/filesystem';
 import { LabelService } from '../../labels/label-service';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { inTime } from '../server/fetch-json';
 import { type Outcome, serverError } from '../server/reply';
+import { StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
 import { FilePreview } from './file-preview';
 import { isIos, isPhone } from './phone';
@@ -14,6 +16,7 @@ export class DownloadToDevice {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly preview = inject(FilePreview);
+  private readonly session = inject(StoredSession);
   private readonly values = inject(Values);
   private isAsking = false;
   private readonly underWay = new Map<string, Promise<void>>();
@@ -56,7 +59,7 @@ export class DownloadToDevice {
     if (!url || ['', '.', '..'].includes(name)) return this.giveUp();
     if (isPhone() && !(await mayWrite())) return this.feedback.hideLoading();
     for (const [attempt, save] of ways().slice(0, short ? 1 : 2).entries()) {
-      const folder = await save(url, name).catch(() => undefined);
+      const folder = await this.session.unlessGone(save(url, name).catch(() => undefined));
       await this.feedback.hideLoading();
       if (folder !== undefined) return this.tell(attempt, short ? '' : this.nameOf(folder));
     }
@@ -103,9 +106,10 @@ const saveIn = (place: keyof typeof Directory, path = ''): Save => async (url, n
 
 /** The browser chooses the folder and tells nobody. */
 const saveInBrowser: Save = async (url, name) => {
-  const answer = await fetch(url);
+  const answer = await inTime(fetch(url));
   if (!answer.ok) throw new Error(answer.statusText);
-  const link = Object.assign(document.createElement('a'), { href: URL.createObjectURL(await answer.blob()), download: name });
+  const content = await inTime(answer.blob(), Number(answer.headers.get('Content-Length')));
+  const link = Object.assign(document.createElement('a'), { href: URL.createObjectURL(content), download: name });
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
   return '';

@@ -5,6 +5,7 @@ import { Dialogs } from '../dialogs/dialogs';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { AppApiService } from '../server/app-api-service';
 import { failure, success } from '../server/reply';
+import { LoginEnded } from '../state/stored-session';
 import { PlaceChoice } from './place-choice';
 
 describe('country, state and city', () => {
@@ -65,6 +66,15 @@ describe('country, state and city', () => {
     await choose(place.selectCountry, 'Nepal');
     await choose(place.selectState, 'Select');
     expect(names()).toEqual(['Nepal', '', '']);
+  });
+
+  it('can still be read when the login ends while a list loads', async () => {
+    getStateByCountryId.mockRejectedValue(new LoginEnded());
+    fields.country().value.set(1);
+    TestBed.tick();
+    await vi.waitFor(() => expect(getStateByCountryId).toHaveBeenCalled());
+    await new Promise((done) => setTimeout(done));
+    expect([...names(), showErrorToast.mock.calls.length]).toEqual(['India', '', '', 0]);
   });
 
   it('show the names of a saved address, and keep its ids when a list cannot be had', async () => {

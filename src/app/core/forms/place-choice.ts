@@ -101,9 +101,10 @@ export class PlaceChoice {
     return resource({
       params: () => parent() || undefined,
       loader: async ({ params }) => {
-        const reply = await fetch(params);
-        if (reply.ok) return (reply.data ?? []).filter(isPlace).filter(isOffered);
-        this.feedback.showErrorToast(reply.text || serverError);
+        // The end of a login would become an error of the list, which throws wherever it is read.
+        const reply = await fetch(params).catch(() => undefined);
+        if (reply?.ok) return (reply.data ?? []).filter(isPlace).filter(isOffered);
+        if (reply) this.feedback.showErrorToast(reply.text || serverError);
         return undefined;
       },
     });

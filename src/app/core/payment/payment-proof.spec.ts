@@ -14,8 +14,7 @@ it.each<[reply: Outcome<ProofReply>, told: string, isKept: boolean]>([
   const toasts: string[] = [];
   const feedback = {
     // The overlay takes its time.
-    showLoading: () => fixture.whenStable(),
-    hideLoading: async () => undefined,
+    during: async (_: string, work: () => Promise<unknown>) => (await fixture.whenStable(), work()),
     showSuccessToast: (text: string) => toasts.push('good: ' + text),
     showErrorToast: (text: string) => toasts.push('bad: ' + text),
   };

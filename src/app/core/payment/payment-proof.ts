@@ -52,14 +52,14 @@ export class PaymentProofComponent<T extends ProofReply> {
   readonly uploaded = output<T>();
 
   protected async take(picture: ChosenFile | null): Promise<void> {
-    // Until the overlay stands, the member can go on: only with a proof that the server has.
-    this.isSending.set(!!picture);
-    if (picture) await this.feedback.showLoading('Uploading document. Please wait!!!');
-    this.proof.set(picture);
-    if (!picture) return;
-    const reply = await this.send()(picture);
+    if (!picture) return this.proof.set(null);
+    this.isSending.set(true);
+    const reply = await this.feedback.during('Uploading document. Please wait!!!', () => {
+      // Until the overlay stands, the member can go on: only with a proof that the server has.
+      this.proof.set(picture);
+      return this.send()(picture);
+    });
     this.isSending.set(false);
-    await this.feedback.hideLoading();
     if (reply.ok && reply.data.ResponseStatus === true) {
       this.feedback.showSuccessToast(reply.data.SuccessMessage);
       return this.uploaded.emit(reply.data);

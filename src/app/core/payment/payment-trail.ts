@@ -3,7 +3,7 @@ import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { Navigator } from '../navigation/navigator';
-import { type Failure, serverError } from '../server/reply';
+import type { Failure } from '../server/reply';
 import { StoredSession } from '../state/stored-session';
 import { PopupKind } from '../state/enums';
 import { ResultPopup } from '../widgets/result-popup';
@@ -41,7 +41,7 @@ export interface PaymentTrail {
   isOpen(): boolean;
   /** Opens the `result`; elsewhere, and where that screen does not open, an alert tells. */
   end(news: PaymentNews, state?: object): Promise<void>;
-  /** Why it came to nothing: at once, or in an alert for members who have gone on. The message is for when it may have gone through all the same. */
+  /** Why it came to nothing: at once, or in an alert for members who have gone on. The message follows where it may have gone through all the same. */
   fail(failure: Failure, unsure: PaymentNews): Promise<void>;
   /** For what is over, or may be: an alert stays until it is read, then leads away. */
   tell(news: PaymentNews): Promise<void>;
@@ -103,7 +103,7 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
       if (!isOpen() || !result || !(await navigator.root(result, shown))) await tell(news);
     },
     fail: async ({ text: reason, refused, unsure }, { header, message }) => {
-      if (unsure) return tell({ header, message: reason === serverError ? message : `${reason} ${message}` });
+      if (unsure) return tell({ header, message: `${reason} ${message}` });
       if (!isOpen()) void alert({ header, message: reason });
       else if (refused) void popup.show(PopupKind.Failure, reason, true);
       else void feedback.showErrorToasts(reason);

@@ -51,6 +51,18 @@ describe('transport', () => {
   });
 
   it.each([
+    ['a member', true, 'ShoppingCartItems', 'omit'],
+    ['a newcomer', false, 'Customers', 'omit'],
+    ['a guest with a cart', false, 'ShoppingCartItems', undefined],
+  ])('what must not come twice takes a connection of its own for %s, unless a cookie is needed', async (_, isMember, controller, credentials) => {
+    if (isMember) TestBed.inject(StoredSession).keep(member);
+    send.mockImplementation(async () => new Response('1'));
+    await api.postApiCall(controller, 'B', {}, true);
+    await api.getApiCall(controller, 'B', [], true);
+    expect(send.mock.calls.map(([, request]) => request?.credentials)).toEqual([credentials, credentials]);
+  });
+
+  it.each([
     [400, true, true, undefined],
     [401, false, true, { errorMessage: { m: 1 } }],
     [403, false, true, { isLogOutRequired: true, errorMessage: { m: 1 } }],

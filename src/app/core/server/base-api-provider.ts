@@ -3,6 +3,7 @@ import { Navigator } from '../navigation/navigator';
 import { HttpMethod, HttpStatus } from '../state/enums';
 import { LoginEnded, StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
+import { Controller } from './app-constants';
 import { fetchJson } from './fetch-json';
 import { uploadForm, uploadHeaders, type Upload } from './upload';
 
@@ -18,6 +19,9 @@ export interface SignInRedirectState {
   isLogOutRequired?: true;
 }
 
+/** They know the cart of a guest by a cookie. A member is known by a header. */
+const cartControllers: string[] = [Controller.ShoppingCartItems, Controller.checkout];
+
 /** The one way to the server: builds the address and the headers, sends once, and ends the login where the server does. */
 @Service()
 export class BaseApiProvider {
@@ -25,14 +29,14 @@ export class BaseApiProvider {
   private readonly session = inject(StoredSession);
   private readonly navigator = inject(Navigator);
 
-  getApiCall(controller: string, action: string, pairs: QueryPairList = []): Promise<Answer> {
-    return this.send(this.generateFullURL(HttpMethod.GET, controller, action, pairs), { method: 'GET' });
+  getApiCall(controller: string, action: string, pairs: QueryPairList = [], sentOnce = false): Promise<Answer> {
+    return this.send(this.generateFullURL(HttpMethod.GET, controller, action, pairs), { ...this.connection(sentOnce, controller), method: 'GET' });
   }
 
   /** An object goes as its JSON text, a text as it is. */
   postApiCall(controller: string, action: string, body?: object | string, sentOnce = false): Promise<Answer> {
     const text = typeof body === 'object' ? JSON.stringify(body) : body;
-    return this.send(this.generateFullURL(HttpMethod.POST, controller, action), { ...this.connection(sentOnce), method: 'POST', body: text });
+    return this.send(this.generateFullURL(HttpMethod.POST, controller, action), { ...this.connection(sentOnce, controller), method: 'POST', body: text });
   }
 
   uploadCall(upload: Upload, sentOnce = false): Promise<Answer> {
@@ -40,12 +44,10 @@ export class BaseApiProvider {
     return this.send(address, { ...this.connection(sentOnce), method: 'POST', body: uploadForm(upload) }, uploadHeaders(upload, this.values));
   }
 
-  /**
-   * Browsers repeat a request by themselves when a connection that they have used before breaks. Without cookies they take another one.
-   * Members are known by a header; guests need their cookie.
-   */
-  private connection(sentOnce: boolean): RequestInit {
-    return sentOnce && this.values.isLoggedIn ? { credentials: 'omit' } : {};
+  /** Browsers repeat a request by themselves when a connection that they have used before breaks. Without cookies they take another one. */
+  private connection(sentOnce: boolean, controller = ''): RequestInit {
+    const needsCookie = !this.values.isLoggedIn && cartControllers.includes(controller);
+    return sentOnce && !needsCookie ? { credentials: 'omit' } : {};
   }
 
   /** The API base ends with a slash and another one follows: the server knows it so. */

@@ -1,45 +1,42 @@
 import { askedAhead } from './asked-ahead';
 import type { Answer } from './base-api-provider';
 
-/** Seconds that a request may take. What is sent has time besides, as long as a weak phone line needs for it. */
+/** Seconds that a request may take; a file has time besides. */
 const patience = 60;
+/** Bytes that a weak phone line carries in a second. */
 const weakLine = 32_000;
 /** Seconds between two looks at the clock. */
 const step = 5;
 
 /** Sends one request and reads the reply as JSON. Never throws: no connection, no answer in time and broken JSON are failures like others. */
-export function fetchJson(address: string, request: RequestInit): Promise<Answer> {
-  return new Promise((end) => {
-    let left = patience + sizeOf(request.body) / weakLine;
+export const fetchJson = (address: string, request: RequestInit): Promise<Answer> =>
+  inTime(exchange(address, request), sizeOf(request.body)).catch(() => ({ ok: false, status: 0, body: undefined }));
+
+/** Fails when the work takes longer than a weak line needs for so many bytes. An abort signal does not reach the phones' own network code. */
+export function inTime<T>(work: Promise<T>, size = 0): Promise<T> {
+  return new Promise((come, fail) => {
+    let left = patience + size / weakLine;
     let last = Date.now();
     const clock = setInterval(() => {
       const passed = (Date.now() - last) / 1000;
       last = Date.now();
       // While the phone sleeps no time passes: what has come meanwhile is still to be read.
       if (passed < 2 * step) left -= step;
-      if (left <= 0) settle(noAnswer);
-    }, step * 1000);
-    const settle = (answer: Answer) => {
+      if (left > 0) return;
       clearInterval(clock);
-      end(answer);
-    };
-    void exchange(address, request).then(settle);
+      fail(new Error('No answer in time'));
+    }, step * 1000);
+    void work.finally(() => clearInterval(clock)).then(come, fail);
   });
 }
 
-const noAnswer: Answer = { ok: false, status: 0, body: undefined };
-
 async function exchange(address: string, request: RequestInit): Promise<Answer> {
-  try {
-    const response = await (askedAhead(address) ?? fetch(address, request));
-    // An iPhone puts a sentence of its own in the place of an empty text.
-    const text = response.headers.get('Content-Length') === '0' ? '' : await response.text();
-    const body = parsed(text);
-    if (response.ok && body !== unreadable) return { ok: true, body };
-    return { ok: false, status: response.status, body: body === unreadable ? text : body };
-  } catch {
-    return noAnswer;
-  }
+  const response = await (askedAhead(address) ?? fetch(address, request));
+  // An iPhone puts a sentence of its own in the place of an empty text.
+  const text = response.headers.get('Content-Length') === '0' ? '' : await response.text();
+  const body = parsed(text);
+  if (response.ok && body !== unreadable) return { ok: true, body };
+  return { ok: false, status: response.status, body: body === unreadable ? text : body };
 }
 
 /** Only files weigh anything. */

@@ -189,7 +189,7 @@ export const failed = ({ body }: FailedAnswer, lists?: string[], otherwise?: str
 export function settled<T>(answer: Answer, read: ReplyRule<T>): Outcome<T> {
   const outcome = read(answer);
   if (outcome.ok || saysNo(answer)) return outcome;
-  return { ok: false, text: isObject(answer.body) ? outcome.text : serverError, unsure: true };
+  return { ok: false, text: !answer.ok && isObject(answer.body) ? outcome.text : serverError, unsure: true };
 }
 
 function saysNo(answer: Answer): boolean {

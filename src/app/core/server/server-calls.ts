@@ -11,11 +11,16 @@ import type { Upload } from './upload';
 export const text = StringEncryption;
 export const json = (value: unknown) => StringEncryption(JSON.stringify(value));
 
+type Query = Record<string, string | number | boolean>;
+
 /** Base of the services that talk to the server: a call is one line, its fields written in the order in which they are sent. */
 export abstract class ServerCalls {
   protected readonly values = inject(Values);
   private readonly api = inject(BaseApiProvider);
-  private readonly ownText = ownTexts({ 'app.outcome.unknown': 'No answer came back, so it may have been done all the same. Look before you try again.' });
+  private readonly ownText = ownTexts({
+    'app.outcome.unanswered': 'No clear answer came back.',
+    'app.outcome.unknown': 'It may have been done all the same. Look before you try again.',
+  });
 
   /** The signed-in member or guest shopper; 0 when there is none. */
   getCustomerId(): number {
@@ -31,7 +36,7 @@ export abstract class ServerCalls {
     controller: string,
     action: string,
     read: ReplyRule<T>,
-    query: (...args: A) => Record<string, string | number | boolean> = () => ({}),
+    query: (...args: A) => Query = () => ({}),
   ): (...args: A) => Promise<Outcome<T>> {
     return async (...args) => read(await this.api.getApiCall(controller, action, Object.entries(query(...args))));
   }
@@ -49,36 +54,51 @@ export abstract class ServerCalls {
     return async (...args) => read(await this.api.uploadCall(form(...args)));
   }
 
-  /** A call that would do harm if it came twice, such as a return. Where its outcome is `unsure`, the text says so. */
+  /** A call that would do harm if it came twice, such as a return. Where its outcome is `unsure`, the text says what to do. */
   protected once<T, A extends unknown[]>(
     controller: string,
     action: string,
     read: ReplyRule<T>,
     body: (...args: A) => object,
   ): (...args: A) => Promise<Outcome<T>> {
-    return async (...args) => {
-      const outcome = settled(await this.api.postApiCall(controller, action, body(...args), true), read);
-      return !outcome.ok && outcome.unsure && outcome.text === serverError ? { ...outcome, text: this.ownText('app.outcome.unknown') } : outcome;
-    };
+    return async (...args) => this.settled(await this.api.postApiCall(controller, action, body(...args), true), read, this.ownText('app.outcome.unknown'));
   }
 
-  /** A call that moves money, or may: one goes at a time, and its outcome tells whether it is `unsure`. */
+  /** Like `once`, for what the server wants as a question. */
+  protected getOnce<T, A extends unknown[]>(
+    controller: string,
+    action: string,
+    read: ReplyRule<T>,
+    query: (...args: A) => Query,
+  ): (...args: A) => Promise<Outcome<T>> {
+    return async (...args) => this.settled(await this.api.getApiCall(controller, action, Object.entries(query(...args)), true), read, this.ownText('app.outcome.unknown'));
+  }
+
+  /** A call that moves money, or may: one goes at a time. Where its outcome is `unsure`, the screen adds where to look. */
   protected pay<T, A extends unknown[]>(
     controller: string,
     action: string,
     read: ReplyRule<T>,
     body: (...args: A) => object,
   ): (...args: A) => Promise<Outcome<T>> {
-    return this.settling(read, (...args: A) => this.api.postApiCall(controller, action, body(...args), true));
+    return this.paying(read, (...args: A) => this.api.postApiCall(controller, action, body(...args), true));
   }
 
   /** Like `pay`, with a receipt. */
   protected payWithFile<T, A extends unknown[]>(read: ReplyRule<T>, form: (...args: A) => Upload): (...args: A) => Promise<Outcome<T>> {
-    return this.settling(read, (...args: A) => this.api.uploadCall(form(...args), true));
+    return this.paying(read, (...args: A) => this.api.uploadCall(form(...args), true));
   }
 
-  private settling<T, A extends unknown[]>(read: ReplyRule<T>, send: (...args: A) => Promise<Answer>) {
+  private paying<T, A extends unknown[]>(read: ReplyRule<T>, send: (...args: A) => Promise<Answer>) {
     const payments = inject(Payments);
-    return (...args: A) => payments.send(async () => settled(await send(...args), read));
+    return (...args: A) => payments.send(async () => this.settled(await send(...args), read));
+  }
+
+  /** Why nobody knows is a sentence, which others can follow. */
+  private settled<T>(answer: Answer, read: ReplyRule<T>, advice = ''): Outcome<T> {
+    const outcome = settled(answer, read);
+    if (outcome.ok || !outcome.unsure) return outcome;
+    const reason = outcome.text === serverError ? this.ownText('app.outcome.unanswered') : outcome.text.replace(/[^.!?]$/, '$&.');
+    return { ...outcome, text: `${reason} ${advice}`.trim() };
   }
 }

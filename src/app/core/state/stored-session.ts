@@ -110,7 +110,7 @@ export class StoredSession {
   }
 
   /** Changes what is stored of this member or guest. */
-  note(key: StorageKey, value: string | number): void {
+  note(key: StorageKey, value: string | number | boolean): void {
     if (this.isStored()) this.storage.setLocalstorage(key, value);
   }
 

@@ -37,6 +37,7 @@ export const appStartComanLabels = [
   'app.common.close',
   'app.load.again',
   'app.load.failed',
+  'app.outcome.unanswered',
   'app.outcome.unknown',
   'app.part.failed',
   'app.receipt.remove',

@@ -195,7 +195,6 @@ export const registerLabels = [
   'Account.Fields.Password.LengthValidation',
   'register.done',
   'register.company.missing',
-  'register.unanswered',
   'register.unknown',
   'register.unknown.member',
 ];

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
-import { LocalStorageService } from '../../core/device/local-storage-service';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
 import { AppApiService } from '../../core/server/app-api-service';
 import { localstorageKeys } from '../../core/server/app-constants';
 import { failure, type Outcome } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
+import { StoredSession } from '../../core/state/stored-session';
 import { entryById, Values } from '../../core/state/values';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
@@ -21,7 +21,7 @@ export class Preferences {
   private readonly labels = inject(LabelService);
   private readonly logOut = inject(LogOut);
   private readonly navigator = inject(Navigator);
-  private readonly storage = inject(LocalStorageService);
+  private readonly session = inject(StoredSession);
   private readonly values = inject(Values);
   private readonly text = ownTexts({
     'app.load.again': 'Try again',
@@ -37,7 +37,7 @@ export class Preferences {
     if (SelectedLanguageId !== selectedLanguageId) {
       this.values.selectedLanguage = entryById(this.values.availableLanguages, SelectedLanguageId);
       this.values.selectedLanguageId = SelectedLanguageId;
-      this.storage.setLocalstorage(localstorageKeys.selectedLanguageId, SelectedLanguageId);
+      this.session.note(localstorageKeys.selectedLanguageId, SelectedLanguageId);
       await this.renewTexts();
     }
     return true;
@@ -49,7 +49,7 @@ export class Preferences {
     if (id === this.values.selectedCurrencyId) return false;
     this.values.selectedCurrency = entryById(this.values.availableCurrency, id);
     this.values.selectedCurrencyId = id;
-    this.storage.setLocalstorage(localstorageKeys.selectedCurrencyId, id);
+    this.session.note(localstorageKeys.selectedCurrencyId, id);
     await this.renewTexts();
     return true;
   }
@@ -59,13 +59,13 @@ export class Preferences {
    * done meanwhile, and the next start goes on with it.
    */
   async settleCurrency(id = this.values.selectedCurrencyId): Promise<Outcome<null>> {
-    this.storage.setLocalstorage(localstorageKeys.isCurrencyOpen, true);
+    this.session.note(localstorageKeys.isCurrencyOpen, true);
     for (;;) {
       await this.feedback.showLoading();
       const outcome = await this.api.updateMemberAppCurrency(id).finally(() => this.feedback.hideLoading());
       const isOpen = !outcome.ok && outcome.unsure;
       if (isOpen && (await this.wantsAnotherTry())) continue;
-      this.storage.removeLocalstorageItem(localstorageKeys.isCurrencyOpen);
+      this.session.note(localstorageKeys.isCurrencyOpen, false);
       return isOpen ? failure('') : outcome;
     }
   }

@@ -131,7 +131,7 @@ export class OrderService extends ServerCalls {
   readonly removeFromWishlist = this.get(Controller.ShoppingCartItems, Action.UpdateWishlist, withReasons(accepted),
     (productId: number) => ({ productId, customerId: this.getCustomerId() }));
   /** A product of the wishlist; the server decides whether it stays there too. */
-  readonly addToCart = this.get(Controller.ShoppingCartItems, Action.AddItemsToCartFromWishlist, withReasons(accepted),
+  readonly addToCart = this.getOnce(Controller.ShoppingCartItems, Action.AddItemsToCartFromWishlist, withReasons(accepted),
     (productId: number, quantity: number) => ({ productId, quantity, customerId: this.getCustomerId() }));
   readonly addToWishlist = this.post(Controller.ShoppingCartItems, Action.AddProductToCart_Catalog, wish,
     (productId: number) => this.cartLine(productId, 2, 1));

@@ -36,9 +36,9 @@ describe('requests of the shop', () => {
   it.each([
     [400, { errors: { Error: ['Sold out'] } }, 'Sold out', undefined],
     [200, { checkoutCompletedModels: [], e: 'Sold out' }, 'Sold out', undefined],
-    [500, { errors: { Error: ['Sold out'] } }, 'Sold out', true],
-    [504, 'upstream request timeout', 'Server Error!', true],
-    [200, { checkoutCompletedModels: [] }, 'Server Error!', true],
+    [500, { errors: { Error: ['Sold out'] } }, 'Sold out.', true],
+    [504, 'upstream request timeout', 'No clear answer came back.', true],
+    [200, { checkoutCompletedModels: [] }, 'No clear answer came back.', true],
   ])('an order that is answered with %i %j reads "%s"; it may have been placed: %j', async (status, body, text, unsure) => {
     send.mockResolvedValue(new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }));
     const outcome = await TestBed.inject(OrderService).chekoutMyOrder({} as ConfirmRecord);

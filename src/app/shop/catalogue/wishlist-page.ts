@@ -102,8 +102,9 @@ export class WishlistPage {
     this.adding.update((ids) => [...ids, ProductId]);
     const reply = await this.orderService.addToCart(ProductId, 1);
     this.adding.update((ids) => ids.filter((id) => id !== ProductId));
-    if (!reply.ok) return this.commonService.showErrorToasts(reply.text);
-    this.commonService.showSuccessToast(this.text('app.ecomerce.addtocart'));
+    if (reply.ok) this.commonService.showSuccessToast(this.text('app.ecomerce.addtocart'));
+    else void this.commonService.showErrorToasts(reply.text);
+    if (!reply.ok && !reply.unsure) return;
     this.moved.add(ProductId);
     void this.entry.enter();
     void this.shopper.getCartListCount();

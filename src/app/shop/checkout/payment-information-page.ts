@@ -38,7 +38,7 @@ import { SponsorSearchComponent } from './sponsor-search';
 import { orderTotals } from './total-rows';
 
 const texts = {
-  'order.outcome.unknown': 'No clear answer came back, so your order may have been placed. If your cart is empty now, it was.',
+  'order.outcome.unknown': 'Your order may have been placed. If your cart is empty now, it was.',
   'order.placed': 'Your order has been placed.',
 };
 
