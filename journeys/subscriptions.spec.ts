@@ -132,7 +132,7 @@ test('after a lost answer the subscriptions show whether it was paid; a refused 
   await button(page, 'Cancel').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await toast(page, 'may have been done');
-  await expect(button(page, /^Edit/)).toHaveCount(0);
+  await expect(open(page).locator('app-record-card').nth(1)).toContainText('Cancelled');
 });
 
 test('a pause is set, made longer and cancelled; the subscription form shows it', async ({ page, office }) => {
