@@ -25,8 +25,4 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
 })
 export class BiometricSecurityPage {
   protected readonly entry = screenEntry([LabelGroup.fingerprintaccesspage]);
-
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
 }

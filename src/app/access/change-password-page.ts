@@ -92,7 +92,6 @@ export class ChangePasswordPage {
 
   ionViewWillEnter(): void {
     this.changePasswordForm().reset(empty);
-    void this.entry.enter();
   }
 
   /** The button waits until all is right, so messages come while the member types. A field that was passed over counts, a later one does not. */

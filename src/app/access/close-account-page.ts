@@ -61,7 +61,6 @@ export class CloseAccountPage {
 
   ionViewWillEnter(): void {
     void this.getTopic();
-    void this.entry.enter();
   }
 
   protected closeAccount(): void {

@@ -54,10 +54,6 @@ export class ForgotPasswordPage {
     required(Username, { message: 'Account.CheckUsernameAvailability.EnterUsername' });
   });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected recoverMyPassWord(): void {
     void submit(this.fields, { action: () => this.send() });
   }

@@ -50,7 +50,9 @@ export class SignInPage {
     'account.register.button': 'Register',
   });
 
-  protected readonly entry = screenEntry([LabelGroup.AppStartComman, LabelGroup.Login]);
+  protected readonly entry = screenEntry([LabelGroup.AppStartComman, LabelGroup.Login], {
+    load: () => void this.navigator.loadAhead('/sign-up', '/forgot-password'),
+  });
   protected readonly credentials = form(signal({ username: '', password: '' }), ({ username, password }) => {
     required(username, { message: 'app.login.username.required' });
     required(password, { message: 'app.login.password.required' });
@@ -66,7 +68,6 @@ export class SignInPage {
   ionViewWillEnter(): void {
     void this.menu.enable(false);
     this.credentials.username().value.set(this.values.username);
-    void this.entry.enter().then(() => this.navigator.loadAhead('/sign-up', '/forgot-password'));
   }
 
   /** A guest who goes on without signing in finds the menu as it was. For a member the next screen decides. */

@@ -81,10 +81,6 @@ export class AddNewTicketPage {
     { field: this.fields.Enquiry, label: 'addnewticket.label.enterenquiry', placeholder: 'addnewticket.placeholder.Enter.enquiry', rows: 5 },
   ];
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async getTicketData() {
     const outcome = await this.tickets.getAddNewTicket();
     if (!outcome.ok) return outcome;

@@ -102,10 +102,6 @@ export class ComposeMessagePage {
     if (!this.reply) void this.getSearchResult().then((outcome) => outcome.ok || !outcome.refused || this.tell(outcome));
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** The member can write without what the server would have begun. */
   private async getComposeMessage(): Promise<void> {
     const outcome = await this.communication.getComposeMessage();

@@ -46,7 +46,7 @@ export class CreateFolderModalPage {
 
   /** Called when the folder is there, also when the member did not wait for it. */
   readonly created = input<() => void>();
-  protected readonly entry = screenEntry([LabelGroup.CommunicationComman]);
+  protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { when: 'told' });
   protected readonly fields = form(signal({ Name: '' }), (path) => {
     required(path.Name);
     maxLength(path.Name, 20);

@@ -71,7 +71,7 @@ export class CreateResponseModal {
   readonly responseModel = input.required<TicketRecord>();
   /** The member did not wait for it. */
   readonly answered = input.required<() => void>();
-  protected readonly entry = screenEntry([LabelGroup.CommunicationComman]);
+  protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { when: 'told' });
   protected readonly text = signal('');
   /** What the server has taken, and goes along. */
   protected readonly attachment = signal<{ id: string; name: string } | undefined>(undefined);

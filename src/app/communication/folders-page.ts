@@ -69,10 +69,6 @@ export class FoldersPage {
     addIcons({ add });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async getFolders() {
     const outcome = await this.communication.getFoldersList();
     return outcome.ok ? success({ rows: outcome.data?.folderHeaderDataTable?.filter(isFolder), more: false }) : outcome;

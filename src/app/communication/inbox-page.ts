@@ -95,10 +95,6 @@ export class InboxPage {
     inject(EventService).fooSubject.listen(({ dataOption }) => this.isSelecting.set(dataOption.isDeleteMove));
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async getInboxData(): Promise<Outcome<Page<MessageRow>>> {
     const outcome = await this.communication.getInboxMsg(this.folder?.Id ?? '', this.folder?.FolderName ?? '');
     if (!outcome.ok) return outcome;

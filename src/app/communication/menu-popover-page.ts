@@ -63,7 +63,7 @@ export class MenuPopoverPage {
   readonly inboxmenu = input(false);
   readonly folders = input<readonly FolderRow[]>([]);
   readonly deleted = input<() => void>();
-  protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard]);
+  protected readonly entry = screenEntry([LabelGroup.CommunicationComman, LabelGroup.Dashboard], { when: 'told' });
 
   constructor() {
     void this.entry.enter();

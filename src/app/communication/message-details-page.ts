@@ -48,10 +48,6 @@ export class MessageDetailsPage {
     { label: 'common.next', icon: chevronForward, tap: () => this.onSwipeRight() },
   ];
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected onSwipeRight(): void {
     this.at.update((at) => Math.min(at + 1, this.messages.length - 1));
   }

@@ -47,10 +47,6 @@ export class MyTicketsPage {
     addIcons({ chevronForward });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** An answer that holds nothing changes nothing. */
   private async getTicket(): Promise<Outcome<Page<TicketRecord>>> {
     const outcome = await this.tickets.getTicketsDataList();

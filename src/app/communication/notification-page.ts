@@ -59,10 +59,6 @@ export class NotificationPage {
     addIcons({ mailOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** The server decides how long a page is: only an empty one is the end. */
   private async myNotifications({ page }: Place) {
     const nothing = { FirstItem: 0, HasNextPage: false, HasPreviousPage: false, LastItem: 0 };

@@ -72,10 +72,6 @@ export class SelectDownlinePage {
   );
   protected readonly entry = screenEntry([LabelGroup.ComposeMessage, LabelGroup.SelectDownlinePageLabels], { load: () => this.drawn.restart(), once: true });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected tick(ticked: DownlineRow, isChecked: boolean): void {
     this.downlineList.update((rows) => rows.map((row) => (row.Id === ticked.Id ? { ...row, isChecked } : row)));
   }

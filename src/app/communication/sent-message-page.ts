@@ -34,10 +34,6 @@ export class SentMessagePage {
   protected readonly list = new PagedList<MessageRow>(() => this.getSentBox(), 'alert');
   protected readonly entry = screenEntry([LabelGroup.CommunicationComman], { load: () => this.list.renew() });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async getSentBox() {
     const outcome = await this.communication.getSentHistory();
     return outcome.ok ? success({ rows: outcome.data?.sentMessgesHeaderDataTable, more: false }) : outcome;

@@ -59,10 +59,6 @@ export class ViewTicketPage {
     addIcons({ documentAttachOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected async previewFile({ DownloadGuid }: TicketRecord): Promise<void> {
     if (this.isBusy()) return;
     this.isBusy.set(true);

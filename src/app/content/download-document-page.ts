@@ -65,10 +65,6 @@ export class DownloadDocumentPage {
     addIcons({ cloudDownloadOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected downloadDocument({ Id }: DocumentRow): Promise<void> {
     return this.device.downloadDocument(async () => {
       const outcome = await this.content.downloadAtiveDocument(Id);

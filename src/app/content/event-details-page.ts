@@ -60,8 +60,4 @@ export class EventDetailsPage {
   constructor() {
     addIcons({ locationOutline, timeOutline });
   }
-
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
 }

@@ -38,10 +38,6 @@ export class GalleryFoldersPage {
   protected readonly list = new PagedList<GalleryFolder>(() => this.load());
   protected readonly entry = screenEntry([this.gallery.labels], { load: () => this.list.restart(), once: true });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected open(folder: GalleryFolder): void {
     void this.navigator.forward(this.gallery.path, { [this.gallery.folder]: folder });
   }

@@ -42,10 +42,6 @@ export class GalleryItemsPage {
     addIcons({ playCircle });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected open(item: GalleryItem): void {
     if (this.gallery.kind === 'events') void this.navigator.forward('/event-details', { eventData: item });
     else void this.preview.open(item.ImageUrl ?? '');

@@ -48,10 +48,6 @@ export class NewsDetailsPage {
   protected readonly preview = preview;
   protected readonly written = (text: string) => writeMoment(text, mediumMoment);
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** Where the server has nothing to read, it may say why. */
   private async load(run: AbortSignal): Promise<Outcome<NewsDetail | undefined>> {
     if (!this.row) return success(undefined);

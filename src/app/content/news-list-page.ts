@@ -52,10 +52,6 @@ export class NewsListPage {
   protected readonly entry = screenEntry([LabelGroup.News], { load: () => this.list.restart() });
   protected readonly written = (text: string) => writeMoment(text, mediumMoment);
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load({ page }: Place) {
     const nothing = { HasNextPage: false, HasPreviousPage: false, LastItem: 0 };
     const outcome = await this.content.getNewsList({ ...nothing, PageNumber: page + 1, PageSize: this.pageLength, TotalItems: 0, TotalPages: 0 });

@@ -41,8 +41,4 @@ export class TrainingDetailsPage {
     const extension = getFileExtension(file.FileName);
     return { ...file, picture: trainingKinds[extension as keyof typeof trainingKinds], action: /^mp[34]$/.test(extension) ? 'Play' : 'View' };
   });
-
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
 }

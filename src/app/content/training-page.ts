@@ -53,10 +53,6 @@ export class TrainingModulePage {
     addIcons({ openOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load() {
     const outcome = await this.content.training();
     return outcome.ok ? success({ rows: outcome.data, more: false }) : outcome;

@@ -113,8 +113,4 @@ export class CountsPage {
   constructor() {
     if (this.screen.headerWhileLoading) inject(Values).isDataLoadedOnPage = true;
   }
-
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
 }

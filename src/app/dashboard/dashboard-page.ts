@@ -77,8 +77,8 @@ export class DashboardPage {
   protected readonly navigator = inject(Navigator);
   protected readonly values = inject(Values);
 
-  protected readonly entry = screenEntry([LabelGroup.Dashboard], { load: (run) => this.load(run) });
-  protected readonly goals = screenEntry([], { load: () => this.dashboard.getMyAwardStatusAndMyRoyaltyStatus(this.dashboardSettings()) });
+  protected readonly entry = screenEntry([LabelGroup.Dashboard], { when: 'told', load: (run) => this.load(run) });
+  protected readonly goals = screenEntry([], { when: 'told', load: () => this.dashboard.getMyAwardStatusAndMyRoyaltyStatus(this.dashboardSettings()) });
   private readonly deshBoardData = signal<DashboardModel>({});
   private readonly BussinesList = signal<Business[]>([]);
   private readonly content = viewChild<ElementRef<HTMLElement>>('content');

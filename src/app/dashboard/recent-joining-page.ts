@@ -57,10 +57,6 @@ export class RecentJoiningPage {
 
   protected readonly entry = screenEntry([LabelGroup.Dashboard, LabelGroup.MoreInformation], { load: () => this.dashboard.getRecentJoinings(), once: true });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected picture({ recentjoinImgpath }: RecentJoiningRow): string {
     return recentjoinImgpath ? this.values.getBaseUrl() + recentjoinImgpath.replace(/^~?\/+/, '') : '';
   }

@@ -45,8 +45,4 @@ export class RenewalsPage {
   constructor() {
     inject(Values).isDataLoadedOnPage = true;
   }
-
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
 }

@@ -49,7 +49,6 @@ export class EPinChangePasswordPage {
 
   ionViewWillEnter(): void {
     this.fields().reset(noPasswords);
-    void this.entry.enter();
   }
 
   protected readonly change = async () => {

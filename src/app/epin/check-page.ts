@@ -85,7 +85,6 @@ export class CheckEpinPage {
   ionViewWillEnter(): void {
     this.fields().reset(blank);
     this.found.set(undefined);
-    void this.entry.enter();
   }
 
   /** Pins can be checked without it. */

@@ -57,7 +57,7 @@ export class EpinDetailsPage {
 
   private readonly handed = this.navigator.state<{ epinDetail: JsonText<EpinOrderRequestRow> }>().epinDetail;
   private readonly order = this.handed && fromJsonText(this.handed);
-  protected readonly entry = screenEntry([LabelGroup.EpinDetail], { once: true, load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.EpinDetail], { when: () => this.order, once: true, load: () => this.load() });
   protected readonly statuses = statuses;
 
   protected readonly price = (amount: number | string) => money(amount, this.values.selectedCurrency.Symbol);
@@ -87,10 +87,6 @@ export class EpinDetailsPage {
       when: ({ IssuedQuantity }) => !!Number(IssuedQuantity ?? 0),
     },
   ];
-
-  ionViewWillEnter(): void {
-    if (this.order) void this.entry.enter();
-  }
 
   /** Without an order there is nothing to show. */
   ionViewDidEnter(): void {

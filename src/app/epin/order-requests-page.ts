@@ -109,10 +109,6 @@ export class IssueEpinPage {
     addIcons({ chevronForward });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private tabOf(name: string, status: Status, label: string, day: Day) {
     return { name, label, rows: rowsWith(day), list: new PagedList<EpinOrderRequestRow>((place) => this.load(status, place)) };
   }

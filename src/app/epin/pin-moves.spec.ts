@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
+import { enterScreen } from '../core/screen/enter-screen';
 import { failure, type Outcome, success } from '../core/server/reply';
 import { Values } from '../core/state/values';
 import { ResultPopup } from '../core/widgets/result-popup';
@@ -40,8 +41,9 @@ describe('e-pins that leave the member', () => {
   });
 
   async function openTransfer(CustomerId?: number | string) {
-    const page = TestBed.createComponent(EpinTransferPage).componentInstance;
-    page.ionViewWillEnter();
+    const fixture = TestBed.createComponent(EpinTransferPage);
+    const page = fixture.componentInstance;
+    enterScreen(fixture);
     await vi.waitFor(() => expect(page['chosen']()).toHaveLength(2));
     const chosen = CustomerId ? { Name: 'Ann', MJD_MemID: 1, CustomerId } : undefined;
     page['fields'].member().value.set({ text: 'Ann', chosen });
@@ -51,8 +53,9 @@ describe('e-pins that leave the member', () => {
   }
 
   async function openRedeem() {
-    const page = TestBed.createComponent(EpinRedeemPage).componentInstance;
-    page.ionViewWillEnter();
+    const fixture = TestBed.createComponent(EpinRedeemPage);
+    const page = fixture.componentInstance;
+    enterScreen(fixture);
     await vi.waitFor(() => expect(page['hasPins']()).toBe(true));
     void page['redeem']();
   }

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
+import { enterScreen } from '../core/screen/enter-screen';
 import { success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
 import { LabelService } from '../labels/label-service';
@@ -22,12 +23,13 @@ describe('choosing e-pins for a transfer', () => {
         { provide: ActivatedRoute, useValue: { snapshot: { queryParamMap: convertToParamMap(address ? { TransferEPinModel: address } : {}) } } },
         { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn() } },
         { provide: EpinService, useValue: { getEpins } },
-        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true } },
+        { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
         { provide: Navigator, useValue: { path: '/select-epins', state: () => state, isAt: () => true, backTo, root } },
       ],
     });
-    const page = TestBed.runInInjectionContext(() => new SelectEpinsPage());
-    page.ionViewWillEnter();
+    const fixture = TestBed.createComponent(SelectEpinsPage);
+    const page = fixture.componentInstance;
+    enterScreen(fixture);
     page.ionViewDidEnter();
     await vi.waitFor(() => expect(page['picker'].entry.labelled()).toBe(true));
     return page['picker'];

@@ -3,6 +3,7 @@ import type { ChosenFile } from '../core/device/chosen-file';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
+import { enterScreen } from '../core/screen/enter-screen';
 import { failure, type Outcome, refusal, success } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { EventService } from '../core/state/event-service';
@@ -62,7 +63,7 @@ describe('placing an e-pin order', () => {
     Object.assign(TestBed.inject(Values), { isEPinPasswordVerified: true, username: 'Bo' });
     const fixture = TestBed.createComponent(EpinPlaceOrderPage);
     const page = fixture.componentInstance;
-    page.ionViewWillEnter();
+    enterScreen(fixture);
     await fixture.whenStable();
     TestBed.inject(EventService).epinVoucherFetchedSubject.publish(true);
     await vi.waitFor(() => expect(page['cart'].lines()).toHaveLength(1));

@@ -72,7 +72,7 @@ export class EpinPlaceOrderPage {
   protected readonly navigator = inject(Navigator);
 
   protected readonly gate = epinGate(() => this.entry.enter());
-  protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.RequestEpin], { load: (run) => this.load(run) });
+  protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.RequestEpin], { when: () => !this.isOpen(), load: (run) => this.load(run) });
   /** What an order needs is there. After each order it comes anew. */
   protected readonly isOpen = signal(false);
   protected readonly cart = new OrderCart();
@@ -118,10 +118,6 @@ export class EpinPlaceOrderPage {
 
   constructor() {
     inject(EventService).epinVoucherFetchedSubject.listen(() => this.cart.reload());
-  }
-
-  ionViewWillEnter(): void {
-    if (!this.isOpen()) void this.entry.enter();
   }
 
   private async load(run: AbortSignal): Promise<Outcome<unknown>> {

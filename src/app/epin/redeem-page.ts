@@ -90,10 +90,6 @@ export class EpinRedeemPage {
     });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private narrow(): void {
     this.model.set(this.filter.model());
     void this.list.restart();

@@ -110,10 +110,6 @@ export class EpinreportPage {
   });
   private isRevealing = false;
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** Opens a tab by its keys; a tap has done so already. */
   protected change(name: unknown): void {
     const tab = reportTabs.find((tab) => tab.name === name);

@@ -23,10 +23,6 @@ export class SelectEpinsPage {
     handBack: (transferEPinModel) => this.events.ePinTransferSubject.publish({ transferEPinModel }),
   });
 
-  ionViewWillEnter(): void {
-    void this.picker.entry.enter();
-  }
-
   ionViewDidEnter(): void {
     this.picker.leadOn();
   }

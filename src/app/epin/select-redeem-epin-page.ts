@@ -24,10 +24,6 @@ export class SelectRedeemEpinPage {
     handBack: (transferEPinModel) => this.events.eRedeemTransferSubject.publish({ transferEPinModel }),
   });
 
-  ionViewWillEnter(): void {
-    void this.picker.entry.enter();
-  }
-
   ionViewDidEnter(): void {
     this.picker.leadOn();
   }

@@ -117,7 +117,11 @@ export class EpinTransferPage {
   private readonly trail = paymentTrail({ title: 'account.request.transferepin', steps: ['/epin-transfer'], outcome: '/epin-report' });
 
   protected readonly gate = epinGate(() => this.entry.enter());
-  protected readonly entry = screenEntry([LabelGroup.EpinCommon], { load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.EpinCommon], {
+    /** Who comes back from choosing finds everything as it was. */
+    when: (): boolean => !this.pins(),
+    load: () => this.load(),
+  });
   /** All that were loaded, here or while the member chose; those to transfer are ticked. */
   protected readonly pins = linkedSignal<TransferPinListModel | undefined>(this.entry.data);
   protected readonly chosen = computed(() => ticked(this.pins()?.EPinList));
@@ -135,11 +139,6 @@ export class EpinTransferPage {
   constructor() {
     addIcons({ addCircleOutline, chevronDown, chevronUp });
     inject(EventService).ePinTransferSubject.listen(({ transferEPinModel }) => this.pins.set(transferEPinModel as TransferPinListModel));
-  }
-
-  /** Who comes back from choosing finds everything as it was. */
-  ionViewWillEnter(): void {
-    if (!this.pins()) void this.entry.enter();
   }
 
   private async load() {

@@ -79,10 +79,6 @@ export class EpinVouchersPage {
     },
   ];
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** An order that is only opened afterwards would start without what was chosen here. */
   ionViewDidEnter(): void {
     if (this.isAlone) void this.navigator.root('/epin-place-order');

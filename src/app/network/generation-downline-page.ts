@@ -90,10 +90,6 @@ export class GenerationDownlinePage {
     figureRow<GenerationDownlineRow>('PositionWRTMe', 'PositionWRTMe'),
   ];
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected reset(): void {
     this.filter.reset();
     this.wasAnswered.set(false);

@@ -64,7 +64,7 @@ export class GenerationTreeFilterPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly field = viewChild<SearchFieldComponent<MemberSearchMatch>>(SearchFieldComponent);
   protected readonly network = inject(MyNetworkService);
-  protected readonly entry = screenEntry([LabelGroup.Filter]);
+  protected readonly entry = screenEntry([LabelGroup.Filter], { when: 'told' });
 
   readonly rules = input<SearchRules>(trees.generation.search);
   /** Number of the member sought last. */

@@ -71,10 +71,6 @@ export class IdwiseDownlineReportPage {
     effect(() => (this.taken = this.filter.model().member.chosen ?? this.taken));
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** The dialog goes on showing the member, who can be applied again. */
   protected drop(): void {
     this.member = undefined;

@@ -100,10 +100,6 @@ export class MyDirectPage {
   ];
   protected readonly details = details.map(([label, field]) => figureRow<MyDirectRecord>(label, field));
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load({ row: start }: Place) {
     const { dateFrom, dateTo, country, state, city, package: chosen } = this.filter.model();
     const outcome = await this.network.getMyDirects({

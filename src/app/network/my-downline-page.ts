@@ -93,10 +93,6 @@ export class MydownlineReportPage {
     void this.network.getPlansettingmain().then((outcome) => outcome.ok && this.planType.set(outcome.data));
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load({ row }: Place) {
     const { from, to } = this.filter.model();
     const outcome = await this.network.getMyDownline(row, this.pageLength, from, to);

@@ -4,6 +4,7 @@ import { type Orientation, OrientationLock } from '../core/device/orientation-lo
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
+import { enterScreen } from '../core/screen/enter-screen';
 import { type Answer, BaseApiProvider } from '../core/server/base-api-provider';
 import { StringEncryption } from '../core/server/cipher';
 import { EventService } from '../core/state/event-service';
@@ -55,7 +56,7 @@ describe('a tree', () => {
     const element = fixture.nativeElement as HTMLElement;
     const events = TestBed.inject(EventService);
     const channel = tree === 'binary' ? events.getBinaryTreeOfMember : events.getTreeOfMember;
-    fixture.componentInstance.ionViewWillEnter();
+    enterScreen(fixture);
     await fixture.whenStable();
     const press = (label: string) => element.querySelector<HTMLElement>(`[aria-label="${label}"]`)?.click();
     const [search, turnScreen] = [...element.querySelectorAll<HTMLElement>('app-app-header ion-button')].slice(-2);
@@ -70,7 +71,7 @@ describe('a tree', () => {
       clear: () => seek({}),
       turn: () => turnScreen.click(),
       leave: () => fixture.componentInstance.ionViewWillLeave(),
-      enter: () => fixture.componentInstance.ionViewWillEnter(),
+      enter: () => enterScreen(fixture),
     };
     const settle = async () => {
       await new Promise((settled) => setTimeout(settled));

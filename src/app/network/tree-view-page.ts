@@ -74,7 +74,6 @@ export class TreeViewPage {
     const channel = this.kind.type === 'Binary' ? this.events.getBinaryTreeOfMember : this.events.getTreeOfMember;
     this.stopListening?.();
     this.stopListening = channel.subscribe((node) => this.open(node));
-    void this.entry.enter();
   }
 
   /** Trees may lie on their side; the next screen stands upright. */

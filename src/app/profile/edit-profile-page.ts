@@ -84,10 +84,6 @@ export class EditProfilePage {
     city: errorTexts(this.form.fields.address.place.CityId()),
   };
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected toggle(section: Section): void {
     this.open.update((open) => (open === section ? Section.None : section));
   }

@@ -80,10 +80,6 @@ export class KycUploadListPage {
     { label: 'kycdocument.button.remark', text: ({ ImageURL, Remark }) => (ImageURL && Remark) || '-' },
   ];
 
-  constructor() {
-    void this.entry.enter();
-  }
-
   protected async uploadKycDocument({ KYCDocumentName: name }: MemberKycDocument): Promise<void> {
     const picture = await this.camera.choosePicture({ header: 'Select KYC Document' });
     if (!picture.ok) return this.feedback.showErrorToast(picture.text);

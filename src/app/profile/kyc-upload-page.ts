@@ -43,7 +43,6 @@ export class KycUploadPage {
   /** What was not submitted is gone. */
   ionViewWillEnter(): void {
     this.kycDocuments.set(undefined);
-    void this.entry.enter();
   }
 
   /** What was submitted counts as the server's own until its next list is here. */

@@ -71,10 +71,6 @@ export class MemberPaperPage {
     addIcons({ cloudDownloadOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected async download(): Promise<void> {
     const { call, overlay } = this.paper;
     const fetch = async () => {

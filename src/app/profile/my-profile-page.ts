@@ -74,10 +74,6 @@ export class MyProfilePage {
     addIcons({ heartOutline, listOutline, locationOutline, personOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected get picture(): string {
     const { isLoggedIn, profilePictureUrl } = this.values;
     return isLoggedIn && profilePictureUrl !== 'null' ? profilePictureUrl : '';

@@ -83,7 +83,7 @@ export class BillInformationPagePage {
   protected readonly product = this.state.serviceProviderObj;
   protected readonly isFine = !!this.provider?.AllowFinePayment;
 
-  protected readonly entry = screenEntry([LabelGroup.billInformationPage, LabelGroup.billProductListingPage], { once: true });
+  protected readonly entry = screenEntry([LabelGroup.billInformationPage, LabelGroup.billProductListingPage], { when: () => this.product, once: true });
   protected readonly fields = form(signal({ number: '', amount: '' }), (path) => {
     const missing = this.isFine ? 'bill.information.page.notice.number.required' : 'bill.information.page.account.number.required';
     metadata(path.number, REQUIRED, () => true);
@@ -95,10 +95,6 @@ export class BillInformationPagePage {
 
   constructor() {
     addIcons({ checkmarkCircle, closeCircle });
-  }
-
-  ionViewWillEnter(): void {
-    if (this.product) void this.entry.enter();
   }
 
   ionViewDidEnter(): void {

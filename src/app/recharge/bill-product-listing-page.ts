@@ -40,17 +40,13 @@ export class BillProductListingPage {
     () => Promise.resolve(success({ result: this.state.serviceProviderData?.BillPaymentProducts ?? [], beside: this.state.currency ?? '' })),
     ({ name }) => [name],
   );
-  protected readonly entry = screenEntry([LabelGroup.billProductListingPage], { once: true, load: () => this.products.entry.enter() });
+  protected readonly entry = screenEntry([LabelGroup.billProductListingPage], { when: () => this.state.serviceProviderData, once: true, load: () => this.products.entry.enter() });
 
   protected readonly nameOf = ({ name }: BillProduct) => name;
   protected readonly noteOf = ({ tenderTypes, partialPaymentAllowed }: BillProduct) => {
     const part = partialPaymentAllowed ? 'bill.product.listing.allows.partial.bill.payment' : 'bill.product.listing.does.allows.partial.bill.payment';
     return `${(tenderTypes ?? []).join(', ').replaceAll('_', ' ')}\n${this.labels.getLanguageResoureString(part)}`;
   };
-
-  ionViewWillEnter(): void {
-    if (this.state.serviceProviderData) void this.entry.enter();
-  }
 
   ionViewDidEnter(): void {
     if (!this.state.serviceProviderData) void this.navigator.leave();

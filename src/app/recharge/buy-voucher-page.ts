@@ -35,10 +35,6 @@ export class BuyVoucherPage {
   protected readonly entry = screenEntry([LabelGroup.buyVoucherPage], { once: true, load: () => this.operators.entry.enter() });
   protected readonly nameOf = ({ Name }: VoucherOperator) => Name;
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected open(voucherServiceList: VoucherOperator): void {
     void this.navigator.forward('/voucher-service-provider', { voucherServiceList });
   }

@@ -53,8 +53,4 @@ export class Dashboard1Page {
   constructor() {
     addIcons({ flashOutline, globeOutline, phonePortraitOutline, tvOutline });
   }
-
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
 }

@@ -70,7 +70,6 @@ export class RechargeBillPaymentPage {
 
   ionViewWillEnter(): void {
     this.tabs.enter();
-    void this.entry.enter();
   }
 
   protected open(serviceProviderData: BillProvider): void {

@@ -59,10 +59,6 @@ export class RechargeElectricityPage {
   });
   protected readonly findMeters = (text: string) => this.recharge.getAutoSearchNumber(text, RechargeServiceType.Prepaid_Electricity);
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** What is put anew into the field takes the meters away that are offered beneath it. */
   protected closeMeters(): void {
     this.fields.meter().value.update((meter) => ({ ...meter }));

@@ -88,7 +88,7 @@ export class RechargeMakePaymentPage {
     result: '/recharge-successful',
     once: true,
   });
-  protected readonly entry = screenEntry([LabelGroup.rechargeMakePaymentPage], { once: true, load: () => this.getPaymentMethods() });
+  protected readonly entry = screenEntry([LabelGroup.rechargeMakePaymentPage], { when: () => this.purchase, once: true, load: () => this.getPaymentMethods() });
   protected readonly method = signal('');
   protected readonly icons = icons;
   protected readonly eWallet = PaymentMethods.EWallet;
@@ -97,10 +97,6 @@ export class RechargeMakePaymentPage {
 
   constructor() {
     addIcons({ cardOutline, checkmark, checkmarkCircle, walletOutline });
-  }
-
-  ionViewWillEnter(): void {
-    if (this.purchase) void this.entry.enter();
   }
 
   /** Without a purchase there is nothing to pay. */

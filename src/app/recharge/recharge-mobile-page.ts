@@ -72,7 +72,6 @@ export class RechargeMobilePage {
 
   ionViewWillEnter(): void {
     this.tabs.enter();
-    void this.entry.enter();
   }
 
   private async load() {

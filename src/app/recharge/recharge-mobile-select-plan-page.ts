@@ -52,7 +52,7 @@ export class RechargeMobileSelectPlanPage {
   });
 
   protected readonly opened = this.navigator.state<PlanEntryState>() as PlanEntryState;
-  protected readonly entry = screenEntry([LabelGroup.rechargeMobileSelectPlanPage], { once: true, load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.rechargeMobileSelectPlanPage], { when: () => this.opened.network, once: true, load: () => this.load() });
   protected readonly plans = computed(() => this.entry.data()?.result.PlanTypes ?? []);
   protected readonly currency = computed(() => this.entry.data()?.beside ?? '');
   protected readonly option = signal<'plans' | 'amount'>('plans');
@@ -83,7 +83,6 @@ export class RechargeMobileSelectPlanPage {
 
   ionViewWillEnter(): void {
     this.isLeaving.set(false);
-    if (this.opened.network) void this.entry.enter();
   }
 
   /** Without a number there is nothing to choose for. */

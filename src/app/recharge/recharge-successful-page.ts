@@ -44,10 +44,6 @@ export class RechargeSuccessfulPage {
     addIcons({ checkmark });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** A browser's forward key brings the screen back without its purchase. */
   ionViewDidEnter(): void {
     if (!this.order) void this.navigator.leave();

@@ -13,7 +13,7 @@ import type { Beside } from './recharge-provider-service';
 
 /** A list that comes whole, and what a text leaves of it. */
 export class SearchedList<T> {
-  readonly entry = screenEntry<Beside<T[]>>([], { load: () => this.ask() });
+  readonly entry = screenEntry<Beside<T[]>>([], { when: 'told', load: () => this.ask() });
   readonly text = signal('');
   /** The sign of the currency that its amounts are in. */
   readonly currency = computed(() => this.entry.data()?.beside ?? '');

@@ -70,10 +70,6 @@ export class ShopRiteVoucherPage {
     });
   });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected range(): AmountRange {
     const [least, most, sign] = [5, 99_999, this.currencySymbol];
     const label = this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount');

@@ -31,14 +31,10 @@ const told = (text: string | null | undefined) => text || undefined;
 export class ViewElectricityDetailsPage {
   private readonly navigator = inject(Navigator);
   private readonly record = this.navigator.state<{ electricityDetailObj: RechargeHistoryRecord }>().electricityDetailObj;
-  protected readonly entry = screenEntry([LabelGroup.viewElectricityDetails], { once: true });
+  protected readonly entry = screenEntry([LabelGroup.viewElectricityDetails], { when: () => this.record, once: true });
   protected readonly sale: Partial<ElectricitySale> = this.record?.ElectricitySalesResponse ?? {};
   protected readonly saleRows = this.rowsOfSale();
   private readonly text = ownTexts({ 'common.yes': 'Yes', 'common.no': 'No' });
-
-  ionViewWillEnter(): void {
-    if (this.record) void this.entry.enter();
-  }
 
   ionViewDidEnter(): void {
     if (!this.record) void this.navigator.leave();

@@ -53,7 +53,7 @@ export class ViewVoucherPage {
   protected readonly record = this.state.repeatBuyVoucherObj ?? {};
   protected readonly vouchers = new BoughtVouchers(this.record);
   protected readonly reference = this.vouchers.own?.reference ?? this.record.RechargeReferenceId;
-  protected readonly entry = screenEntry([LabelGroup.viewVoucherPage], { once: true });
+  protected readonly entry = screenEntry([LabelGroup.viewVoucherPage], { when: () => this.state.repeatBuyVoucherObj, once: true });
 
   private readonly text = ownTexts({
     'admin.configuration.settings.catalog.blocktitle.share': 'Share',
@@ -75,10 +75,6 @@ export class ViewVoucherPage {
 
   constructor() {
     addIcons({ chatbubbleOutline, close, logoWhatsapp, mailOutline, shareSocialOutline });
-  }
-
-  ionViewWillEnter(): void {
-    if (this.state.repeatBuyVoucherObj) void this.entry.enter();
   }
 
   ionViewDidEnter(): void {

@@ -66,7 +66,7 @@ export class VoucherInfoPage {
   protected readonly product = this.state.voucherProduct;
   protected readonly price = priced(`${this.state.currency ?? ''} `, this.product?.amount);
 
-  protected readonly entry = screenEntry([LabelGroup.voucherInfoPage], { once: true });
+  protected readonly entry = screenEntry([LabelGroup.voucherInfoPage], { when: () => this.product, once: true });
   protected readonly fields = form(signal({ typed: '' }), (path) => {
     metadata(path.typed, REQUIRED, () => true);
     validate(path.typed, ({ value }) => {
@@ -74,10 +74,6 @@ export class VoucherInfoPage {
       return message === undefined ? undefined : { kind: 'voucher', message };
     });
   });
-
-  ionViewWillEnter(): void {
-    if (this.product) void this.entry.enter();
-  }
 
   ionViewDidEnter(): void {
     if (!this.product) void this.navigator.leave();

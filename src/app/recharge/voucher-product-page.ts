@@ -40,15 +40,11 @@ export class VoucherProductPage {
     () => this.recharge.getVoucherProducts(this.operator?.Id ?? 0),
     ({ name, amount }) => [name, String(amount ?? '')],
   );
-  protected readonly entry = screenEntry([LabelGroup.voucherSeriveProviderPage], { once: true, load: () => this.products.entry.enter() });
+  protected readonly entry = screenEntry([LabelGroup.voucherSeriveProviderPage], { when: () => this.operator, once: true, load: () => this.products.entry.enter() });
   protected readonly text = ownTexts({ 'recharge.mobile.select.recharge.button.text': 'Select' });
   protected readonly nameOf = ({ name }: VoucherProduct) => name;
   /** Where there are no limits, the amount shows, whoever names it. */
   protected readonly priceOf = ({ amount, maximumamount }: VoucherProduct) => (maximumamount ? '' : (priced(`${this.products.currency()} `, amount) ?? ''));
-
-  ionViewWillEnter(): void {
-    if (this.operator) void this.entry.enter();
-  }
 
   ionViewDidEnter(): void {
     if (!this.operator) void this.navigator.leave();

@@ -71,10 +71,6 @@ export class VoucherServiceProviderPage {
   protected readonly success = RechargeStatus.Success;
   protected readonly nameOf = ({ Name }: VoucherOperator) => Name;
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected open(voucherOperator: VoucherOperator): void {
     void this.navigator.forward('/voucher-product', { voucherOperator });
   }

@@ -79,10 +79,6 @@ export class SubscriptionHistoryPage {
     this.service.cancelled.listen(() => void this.subscriptions.renew());
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected editSubscription(row: SubscriptionHistoryRow): void {
     const { Product, PictureModel, ShippingAddress } = row;
     const { Name, Price, OldPrice, PriceString, OldPriceString } = Product;

@@ -53,7 +53,7 @@ export class SubscriptionPagePage {
   });
   private readonly opened = openedForm(this.navigator.state<SubscriptionFormState>(), inject(Values).selectedCurrency.Symbol);
 
-  protected readonly entry = screenEntry([LabelGroup.subscriptionLabel], { once: true, load: () => this.service.getVacation() });
+  protected readonly entry = screenEntry([LabelGroup.subscriptionLabel], { when: () => this.opened, once: true, load: () => this.service.getVacation() });
   protected readonly vacation = computed(() => {
     const { Active, StartDate, EndDate } = this.entry.data() ?? {};
     return Active ? { from: dayText(StartDate, 'MMM D, YYYY'), to: dayText(EndDate, 'MMM D, YYYY') } : undefined;
@@ -86,10 +86,6 @@ export class SubscriptionPagePage {
 
   constructor() {
     addIcons({ add, remove });
-  }
-
-  ionViewWillEnter(): void {
-    if (this.opened) void this.entry.enter();
   }
 
   /** A browser's forward key comes here without a product. */

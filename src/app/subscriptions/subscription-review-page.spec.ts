@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { type AlertQuestion, CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
+import { enterScreen } from '../core/screen/enter-screen';
 import { failure, type Outcome, refusal, success } from '../core/server/reply';
 import { LabelService } from '../labels/label-service';
 import { SubscriptionReviewPagePage } from './subscription-review-page';
@@ -34,7 +35,7 @@ describe('the review of a subscription', () => {
       ],
     });
     const fixture = TestBed.createComponent(SubscriptionReviewPagePage);
-    fixture.componentInstance.ionViewWillEnter();
+    enterScreen(fixture);
     await fixture.whenStable();
     const button = () => fixture.nativeElement.querySelector('app-actions ion-button');
     const pay = async () => {

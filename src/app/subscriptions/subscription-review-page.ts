@@ -72,7 +72,7 @@ export class SubscriptionReviewPagePage {
   });
 
   protected readonly plan = openedPlan(this.navigator.state<SubscriptionReviewState>());
-  protected readonly entry = screenEntry([LabelGroup.subscriptionReviewLabel], { once: true, load: (run) => this.load(run) });
+  protected readonly entry = screenEntry([LabelGroup.subscriptionReviewLabel], { when: () => this.plan, once: true, load: (run) => this.load(run) });
   /** Without the server's amounts nothing can be paid. */
   protected readonly review = computed(() => {
     const [plan, info] = [this.plan, this.entry.data()];
@@ -92,10 +92,6 @@ export class SubscriptionReviewPagePage {
     { label: 'subscription.no.deliveries', text: 'totalNoOfDeliveries' },
   ];
   protected readonly ticked = this.plan?.subscriptionPageData.selectedDays.filter(({ isChecked }) => isChecked).map(({ dayName }) => dayName).join(', ');
-
-  ionViewWillEnter(): void {
-    if (this.plan) void this.entry.enter();
-  }
 
   /** A browser's forward key comes here without a plan. */
   ionViewDidEnter(): void {

@@ -29,10 +29,6 @@ export class SubscriptionSuccessPagePage {
   protected readonly opened = this.navigator.state<SubscriptionResultState>();
   protected readonly entry = screenEntry([LabelGroup.subscriptionsuccessfull]);
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** The browser's forward key comes here without a result. */
   ionViewDidEnter(): void {
     if (this.opened.successMsg === undefined) void this.navigator.root('/subscription-history');

@@ -77,10 +77,6 @@ export class UpgradeDetailPage {
     addIcons({ add });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private viewUpgradeReceipt(id: number): Promise<void> {
     const message = 'app.upgrade.receipt.downloading.message';
     return this.downloads.downloadDocument(() => this.service.GetUpgradeReciptPdf(id), { short: true, header: 'Error', message });

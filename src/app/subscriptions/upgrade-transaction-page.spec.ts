@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { form } from '@angular/forms/signals';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
+import { enterScreen } from '../core/screen/enter-screen';
 import { failure, type Outcome, success } from '../core/server/reply';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { LabelService } from '../labels/label-service';
@@ -48,7 +49,7 @@ describe('the upgrade of a package', () => {
     });
     const fixture = TestBed.createComponent(UpgradeTransactionPage);
     const page = fixture.componentInstance;
-    page.ionViewWillEnter();
+    enterScreen(fixture);
     await fixture.whenStable();
     return {
       page,

@@ -115,10 +115,6 @@ export class UpgradeTransactionPage {
     { field: this.fields.ManualTimeZone, label: 'AM/PM', options: ['AM', 'PM'].map((half) => ({ Text: half, Value: half })) },
   ];
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected chooseItem(member: Sought<UpgradeMemberMatch>): void {
     const before = this.entered().member.chosen;
     this.fields.member().value.set(member);

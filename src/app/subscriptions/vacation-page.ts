@@ -68,10 +68,6 @@ export class VacationPagePage {
   protected readonly endOptions = computed((): DatePickerOptions => ({ min: latest(this.firstEnd(), today()), max: lastVacationDay(this.from()), form }));
   protected readonly busy = signal<'saving' | 'cancelling' | undefined>(undefined);
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected onStartDateChange(text: string): void {
     this.pause(readDay(text, form));
   }

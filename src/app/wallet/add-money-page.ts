@@ -97,10 +97,6 @@ export class AddMoneyPage {
     addIcons({ copyOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load(run: AbortSignal): Promise<Outcome<AddMoneyModel>> {
     const outcome = this.gate.admit(await this.wallet.getMemberEWalletAddMoney());
     if (!outcome.ok) return outcome;

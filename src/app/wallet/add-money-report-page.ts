@@ -72,10 +72,6 @@ export class AddMoneyReportPage {
     inject(EventService).addMoneyRequestSubject.listen(() => void this.requests.renew());
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load({ row }: Place) {
     const request = { StartIndex: row, Length: this.pageLength, Paymode: '', Status: 4 };
     const outcome = this.gate.admit(await this.wallet.eWalletAddMoneyReport(request));

@@ -47,7 +47,6 @@ export class EwalletChangePasswordPage {
 
   ionViewWillEnter(): void {
     this.fields().reset(noPasswords);
-    void this.entry.enter();
   }
 
   /** Without the record the password can be changed all the same; only the code's dialog cannot say where the code went. */

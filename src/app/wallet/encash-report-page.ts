@@ -26,7 +26,6 @@ import { CancelRequestComponent, RequestCancelling } from './request-cancelling'
 import { walletGate } from './wallet-gate';
 import type { EncashRequestRow } from './wallet-records';
 
-
 /** The administrator was faster, by the reply's number. */
 const outcomes = {
   'Admin.Ewallet.RequestSentSuccessfully': 'Your request has been sent.',
@@ -115,7 +114,6 @@ export class EncashReportPage {
 
   ionViewWillEnter(): void {
     this.days = {};
-    void this.entry.enter();
   }
 
   private async load({ row }: Place) {

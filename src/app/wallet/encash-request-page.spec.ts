@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { Navigator } from '../core/navigation/navigator';
+import { enterScreen } from '../core/screen/enter-screen';
 import { success } from '../core/server/reply';
 import { LabelService } from '../labels/label-service';
 import { EWalletService } from './e-wallet-service';
@@ -19,7 +20,7 @@ it('one withdrawal is asked for once, however long its list takes to open', asyn
   });
   const fixture = TestBed.createComponent(EncashRequestPage);
   const page = fixture.componentInstance;
-  page.ionViewWillEnter();
+  enterScreen(fixture);
   await fixture.whenStable();
   page['fields']().value.set({ txtha: 'Rent', txtuname: '500' });
   for (let tap = 0; tap < 2; tap++) {

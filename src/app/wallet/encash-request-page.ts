@@ -80,10 +80,6 @@ export class EncashRequestPage {
     maxLength(path.txtha, 100);
   });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected encashAmountRequest(): void {
     void submit(this.fields, { action: () => this.trail.pay(() => this.send()), onInvalid: this.showFirstError });
   }

@@ -90,7 +90,6 @@ export class FundTransferPage {
 
   ionViewWillEnter(): void {
     this.fields().reset(blank);
-    void this.entry.enter();
   }
 
   private async getFundTransfer() {

@@ -45,10 +45,6 @@ export class WalletStatementPage {
   protected readonly balances = signal<WalletListReply<WalletStatementRow> | undefined>(undefined);
   private wanted = this.statement.firstRequest;
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private start(): Promise<void> {
     this.filter.reset();
     this.wanted = this.statement.firstRequest;

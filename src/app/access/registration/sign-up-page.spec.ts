@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { enterScreen } from '../../core/screen/enter-screen';
 import { type Answer, BaseApiProvider } from '../../core/server/base-api-provider';
 import { Values } from '../../core/state/values';
 import { LabelService } from '../../labels/label-service';
@@ -28,7 +29,7 @@ describe('registration', () => {
   const open = async (known: Partial<Values>) => {
     const values = Object.assign(TestBed.inject(Values), known);
     const fixture = TestBed.createComponent(SignUpPage);
-    fixture.componentInstance.ionViewWillEnter();
+    enterScreen(fixture);
     await fixture.whenStable();
     return { values, fixture, page: fixture.nativeElement as HTMLElement };
   };

@@ -87,7 +87,6 @@ export class SignUpPage {
   ionViewWillEnter(): void {
     this.canCorrectCodes.set(false);
     this.values.isDataLoadedOnPage = true;
-    void this.entry.enter();
   }
 
   protected toggle(section: Section): void {

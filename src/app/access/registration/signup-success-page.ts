@@ -49,7 +49,7 @@ export class SignupSuccessPage {
     { label: 'Account.Fields.Adjusted', text: 'Adjusted', when: ({ AdjustedEnabled }) => AdjustedEnabled && this.state.adjustedToIdSettting },
     { label: 'Account.Fields.Position', text: 'Position', when: ({ PositionEnabled }) => PositionEnabled },
   ];
-  protected readonly entry = screenEntry([LabelGroup.Signup]);
+  protected readonly entry = screenEntry([LabelGroup.Signup], { when: 'told' });
   protected readonly isSigningIn = signal(false);
 
   constructor() {

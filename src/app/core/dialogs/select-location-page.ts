@@ -75,7 +75,7 @@ export class SelectLocationPage {
   private readonly dialogs = inject(Dialogs);
   private readonly locations = inject(LocationService);
   private readonly ground = viewChild.required<ElementRef<HTMLElement>>('ground');
-  protected readonly entry = screenEntry([LabelGroup.selectLocation]);
+  protected readonly entry = screenEntry([LabelGroup.selectLocation], { when: 'told' });
   protected readonly foundAddress = signal('');
   protected readonly locating = signal(false);
   private spot: Spot = defaultCentre;

@@ -1,16 +1,24 @@
-import { ErrorHandler } from '@angular/core';
+import { Component, ErrorHandler, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { failure, success } from '../server/reply';
+import { enterScreen } from './enter-screen';
 import { screenEntry, type EntryOptions } from './screen-entry';
+
+@Component({ template: '' })
+class Screen {}
 
 describe('screen entry', () => {
   const groups = [LabelGroup.EWalletCommon, LabelGroup.FundTransfer];
   const fetchLanguageGroupWise = vi.fn<(group: LabelGroup) => Promise<boolean>>();
   const showErrorToast = vi.fn();
-  const open = <T>(options?: EntryOptions<T>) => TestBed.runInInjectionContext(() => screenEntry(groups, options));
+  const build = <T>(options?: EntryOptions<T>) => {
+    const screen = TestBed.createComponent(Screen);
+    return { screen, entry: runInInjectionContext(screen.componentRef.injector, () => screenEntry(groups, options)) };
+  };
+  const open = <T>(options?: EntryOptions<T>) => build(options).entry;
 
   beforeEach(() => {
     fetchLanguageGroupWise.mockReset().mockResolvedValue(true);
@@ -29,6 +37,22 @@ describe('screen entry', () => {
     await entry.enter();
     expect(seen).toEqual([groups, true, false]);
     expect(entry.ready()).toBe(true);
+  });
+
+  it.each<[string, EntryOptions['when'], number]>([
+    ['each time the screen comes up', undefined, 2],
+    ['not without what it was opened with', () => undefined, 0],
+    ['only when told', 'told', 0],
+  ])('begins %s', async (_, when, times) => {
+    const load = vi.fn();
+    const { screen, entry } = build({ load, when });
+    for (let time = 0; time < 2; time++) {
+      enterScreen(screen);
+      await new Promise((settled) => setTimeout(settled));
+    }
+    expect(load).toHaveBeenCalledTimes(times);
+    await entry.enter();
+    expect(load).toHaveBeenCalledTimes(times + 1);
   });
 
   it('stops at missing texts where they are needed', async () => {

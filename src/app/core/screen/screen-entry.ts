@@ -1,4 +1,4 @@
-import { DestroyRef, inject, signal, type Signal } from '@angular/core';
+import { DestroyRef, ElementRef, inject, signal, type Signal } from '@angular/core';
 import type { LabelGroup } from '../../labels/label-group';
 import { LabelService } from '../../labels/label-service';
 import { CommonUtilityService } from '../feedback/common-utility-service';
@@ -13,6 +13,11 @@ export interface EntryOptions<T = void> {
   load?: ((run: AbortSignal) => Promise<Outcome<T>>) | ((run: AbortSignal) => Promise<void> | void);
   /** Only the first entry counts, and those after a failure; else each one does. */
   once?: boolean;
+  /**
+   * Whether there is anything to enter for, such as the record that the screen was opened with. `'told'`: only `enter()` does it. That is for
+   * cards, which Ionic tells nothing, and for dialogs: begun in the constructor, their texts are there before they open.
+   */
+  when?: 'told' | (() => unknown);
   /** Goes no further when texts are missing. */
   needsLabels?: boolean;
   /** Why the server refuses the data stays in an alert until the member has answered; else a toast tells it. */
@@ -21,7 +26,7 @@ export interface EntryOptions<T = void> {
 
 /** Until it is `ready`, `app-waiting` takes the place of the screen's content. */
 export interface ScreenEntry<T = void> {
-  /** Call it from `ionViewWillEnter`, or from the constructor of a dialog. */
+  /** Does it all again, as after a change. */
   enter(): Promise<void>;
   /** The texts are there, or cannot be had: titles may show. */
   readonly labelled: Signal<boolean>;
@@ -32,9 +37,12 @@ export interface ScreenEntry<T = void> {
   readonly data: Signal<T | undefined>;
 }
 
-/** What a screen does when it opens: `entry = screenEntry([LabelGroup.Filter], { load: () => this.service.getPage() })`. */
+/**
+ * What a screen does each time it comes up: `entry = screenEntry([LabelGroup.Filter], { load: () => this.service.getPage() })`.
+ * It begins by itself, as Ionic tells the element of the screen, beside what stands in the screen's own `ionViewWillEnter`.
+ */
 export function screenEntry<T = void>(groups: readonly LabelGroup[], options: EntryOptions<T> = {}): ScreenEntry<T> {
-  const { load, once, needsLabels, refusal } = options;
+  const { load, once, when, needsLabels, refusal } = options;
   const labels = inject(LabelService);
   const feedback = inject(CommonUtilityService);
   const soundly = soundLoad();
@@ -44,6 +52,11 @@ export function screenEntry<T = void>(groups: readonly LabelGroup[], options: En
   const data = signal<T | undefined>(undefined);
   let latest: AbortController | undefined;
   inject(DestroyRef).onDestroy(() => latest?.abort());
+  if (when !== 'told') {
+    inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener('ionViewWillEnter', () => {
+      if (!when || when()) void enter();
+    });
+  }
 
   async function enter(): Promise<void> {
     if (once && latest && !failed()) return;

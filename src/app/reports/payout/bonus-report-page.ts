@@ -57,10 +57,6 @@ export class BonusReportPage {
   protected readonly isFiltered = () => this.filter.model().isFilterApply;
   private request: PayoutReportModel = this.report.blank;
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected reset(): void {
     this.request = this.report.blank;
     this.filter.reset();

@@ -84,10 +84,6 @@ export class CommissionLedgerPage {
     addIcons({ chevronForward });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected titleOf({ PayoutNo }: LedgerRow): string {
     return String(PayoutNo ?? '').split('(')[0];
   }

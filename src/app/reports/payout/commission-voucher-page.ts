@@ -60,6 +60,7 @@ export class CommissionVoucherPage {
   private readonly query = inject(ActivatedRoute).snapshot.queryParamMap;
 
   protected readonly entry = screenEntry([LabelGroup.CommissionVoucher], {
+    when: () => this.query.has('dtCode'),
     load: () => this.commission.getCommissionVoucherDetails(this.query.get('iType') ?? '', this.query.get('dtCode') ?? ''),
     once: true,
   });
@@ -68,10 +69,6 @@ export class CommissionVoucherPage {
   protected readonly totals = totals;
   protected readonly downline = downline;
   protected readonly text = firstText;
-
-  ionViewWillEnter(): void {
-    if (this.query.has('dtCode')) void this.entry.enter();
-  }
 
   ionViewDidEnter(): void {
     if (!this.query.has('dtCode')) void this.navigator.leave();

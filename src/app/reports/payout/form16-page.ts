@@ -61,10 +61,6 @@ export class Form16Page {
     addIcons({ cloudDownloadOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** What was typed narrows the list even when the dialog was merely closed: the way back into it has to stay. */
   protected canFilter(): boolean {
     const { isFilterApply, FinacialYear, Quarterly } = this.filter.model();

@@ -61,10 +61,6 @@ export class TdsDetailsPage {
     { label: 'account.fields.damt', text: 'DAmt' },
   ];
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load() {
     const { isFilterApply, plan } = this.filter.model();
     const request = isFilterApply ? { ...taxRequest, ddltype: plan, BinaryIcomeType: 1 } : taxRequest;

@@ -86,10 +86,6 @@ export class AwardDetailsPage {
     ];
   });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected claimRejectAwardAction(award: AwardRow, choice: 0 | 1): void {
     void this.feedback.populateAlert({
       message: this.labels.getLanguageResoureString('app.common.confirm.continue') || 'Do you want to continue?',

@@ -64,10 +64,6 @@ export class LevelReconciliationReportPage {
     { label: 'levelreconcilition.label.LevelAmount', text: ({ LevelAmount }) => money(firstText(LevelAmount), `${this.values.selectedCurrency.Symbol ?? ''} `) },
   ];
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private narrow(): void {
     const { isFilterApply, selectedPayoutNo: PayoutNo, PayoutStartDate, PayoutEndDate } = this.filter.model();
     lastLevelPayout.keep(this.store, isFilterApply ? PayoutNo : undefined);

@@ -54,10 +54,6 @@ export class PlanPayoutReportPage {
   });
   protected readonly asksForFilter = computed(() => !this.filter.model().isFilterApply && (!!this.report.alwaysPrompts || this.canFilter()));
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load({ row }: Place) {
     const { isFilterApply, selectedPlanType, selectedPayoutNo, PayoutStartDate, PayoutEndDate } = this.filter.model();
     const dates = this.filter.choices().PayoutNoList ? [PayoutStartDate, PayoutEndDate] : [];

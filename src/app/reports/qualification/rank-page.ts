@@ -68,10 +68,6 @@ export class RankPage {
     },
   });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load() {
     const outcome = await this.ranks.load(this.service);
     if (!outcome.ok) return outcome;

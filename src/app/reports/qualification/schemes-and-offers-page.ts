@@ -66,10 +66,6 @@ export class SchemesAndOffersPage {
 
   protected readonly rows: RecordRow<SchemeRow>[] = captions.map(([field, label = field]) => ({ label, text: field, when: (scheme) => (scheme[field] ?? null) !== null }));
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private narrow(): void {
     const { isFilterApply, scheme } = this.filter.model();
     lastScheme.keep(this.store, isFilterApply ? scheme : undefined);

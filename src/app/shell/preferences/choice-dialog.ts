@@ -64,7 +64,7 @@ export class ChoiceDialog {
   private readonly dialog = inject(DestroyRef);
   private readonly preferences = inject(Preferences);
   protected readonly dialogs = inject(Dialogs);
-  protected readonly entry = screenEntry([LabelGroup.Setting]);
+  protected readonly entry = screenEntry([LabelGroup.Setting], { when: 'told' });
   protected readonly isResponce = signal(false);
 
   readonly title = input.required<string>();

@@ -37,10 +37,6 @@ export class CategoryListPage {
   protected readonly categories = new PagedList<CategoryRecord>((place) => this.getCategories(place));
   protected readonly entry = screenEntry([LabelGroup.Ecommerce], { once: true, load: () => this.categories.restart() });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected open(category: CategoryRecord): void {
     const state: ProductListingState = { fromCategory: true, categories: jsonText(this.categories.pages().flat()), selectedCategory: jsonText(category) };
     void this.navigator.forward('/product-listing', state);

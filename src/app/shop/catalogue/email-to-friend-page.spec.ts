@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { enterScreen } from '../../core/screen/enter-screen';
 import { BaseApiProvider } from '../../core/server/base-api-provider';
 import { json } from '../../core/server/server-calls';
 import { LabelService } from '../../labels/label-service';
@@ -24,7 +25,7 @@ describe('a mail to a friend', () => {
     });
     const fixture = TestBed.createComponent(EmailToFriendPage);
     const page = fixture.componentInstance;
-    page.ionViewWillEnter();
+    enterScreen(fixture);
     await fixture.whenStable();
     const send = async () => {
       page['sendMessage']();

@@ -58,7 +58,7 @@ export class EmailToFriendPage {
   });
   private readonly productId = this.navigator.state<ProductItemState>().productItemId ?? 0;
 
-  protected readonly entry = screenEntry([LabelGroup.EmailToFriend], { load: (run) => this.getEmailData(run) });
+  protected readonly entry = screenEntry([LabelGroup.EmailToFriend], { when: () => this.productId, load: (run) => this.getEmailData(run) });
   protected readonly isLoaded = signal(false);
   protected readonly fields = form(signal(blank), (path) => {
     const address = (field: SchemaPath<string>, missing: () => string) => {
@@ -70,10 +70,6 @@ export class EmailToFriendPage {
     address(path.yourEmail, () => 'products.emailafriend.youremailaddress.required');
     pattern(path.message, /^[A-Za-z ]*$/, { message: () => this.text('products.emailafriend.personalmessage.invalid') });
   });
-
-  ionViewWillEnter(): void {
-    if (this.productId) void this.entry.enter();
-  }
 
   /** Without a product there is nothing to write about. */
   ionViewDidEnter(): void {

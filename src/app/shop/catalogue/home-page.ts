@@ -72,7 +72,6 @@ export class HomePage {
   /** Sign-in, which may lie behind the shopper, has switched the side menu off. */
   ionViewWillEnter(): void {
     void this.menu.enable(true);
-    void this.entry.enter();
   }
 
   protected counted(name: string, count: number): string {

@@ -81,10 +81,6 @@ export class MainSearchPage {
     void this.getCartListCount();
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   /** Whoever comes here wants to type; whoever comes back wants to see what was found. */
   ionViewDidEnter(): void {
     if (!this.keyword) void this.searchbar().setFocus();

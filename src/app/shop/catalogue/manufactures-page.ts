@@ -31,10 +31,6 @@ export class ManufacturesPage {
   protected readonly manufacturers = new PagedList<ManufacturerRecord>(() => this.getManufacturer());
   protected readonly entry = screenEntry([LabelGroup.Ecommerce], { once: true, load: () => this.manufacturers.restart() });
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected open(manufacturer: ManufacturerRecord): void {
     const state: ProductListingState = { fromManufature: true, manufacturer: jsonText(manufacturer) };
     void this.navigator.forward('/product-listing', state);

@@ -87,7 +87,7 @@ export class ProductDetailsPage {
 
   private readonly opened = this.navigator.state<ProductDetailsState>();
   protected readonly productId = fromJsonText(this.opened.productId ?? '0');
-  protected readonly entry = screenEntry([LabelGroup.ProductDetail], { once: true, load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.ProductDetail], { when: () => this.productId, once: true, load: () => this.load() });
 
   protected readonly choice = linkedSignal<ProductChoice>(() => preselected(this.entry.data()?.ProductAttributes ?? []));
   private readonly newestReviews = latest();
@@ -109,10 +109,6 @@ export class ProductDetailsPage {
     addIcons({ heart, heartOutline, shareSocialOutline });
     // A screen that is still loading asks for its reviews anyway.
     this.events.refereshReview.listen((isNew) => isNew && this.entry.data() && void this.getReview());
-  }
-
-  ionViewWillEnter(): void {
-    if (this.productId) void this.entry.enter();
   }
 
   /** A browser's forward key brings the screen back without its product. */

@@ -68,10 +68,6 @@ export class WishlistPage {
     });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected doRefresh(refresher: HTMLIonRefresherElement): void {
     this.items.set(undefined);
     void this.entry.enter();

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { LocalStorageService } from '../../core/device/local-storage-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { enterScreen } from '../../core/screen/enter-screen';
 import { localstorageKeys } from '../../core/server/app-constants';
 import { failure, success } from '../../core/server/reply';
 import { jsonText } from '../../core/state/json-text';
@@ -54,7 +55,7 @@ describe('the order of a guest', () => {
     completions.forEach((completion) => service.checkOutAsGuestOrderCompleted.mockResolvedValueOnce(completion));
     const fixture = TestBed.createComponent(PaymentInformationPage);
     const press = () => fixture.nativeElement.querySelector('app-order-button ion-button').click();
-    fixture.componentInstance.ionViewWillEnter();
+    enterScreen(fixture);
     await vi.waitFor(() => expect(fixture.nativeElement.querySelector('app-sponsor-search')).toBeTruthy(), 5000);
     press();
     await fixture.whenStable();

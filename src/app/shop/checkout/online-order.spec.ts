@@ -3,6 +3,7 @@ import { InAppBrowser } from '../../core/device/in-app-browser';
 import { FakeInAppBrowser } from '../../core/device/in-app-browser-fake';
 import { CommonUtilityService, type AlertQuestion } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { enterScreen } from '../../core/screen/enter-screen';
 import { StringEncryption } from '../../core/server/cipher';
 import { success } from '../../core/server/reply';
 import { jsonText } from '../../core/state/json-text';
@@ -26,7 +27,7 @@ describe('an order that is paid online', () => {
   async function pay() {
     const fixture = TestBed.createComponent(PaymentInformationPage);
     const button = () => fixture.nativeElement.querySelector('app-order-button ion-button');
-    fixture.componentInstance.ionViewWillEnter();
+    enterScreen(fixture);
     await vi.waitUntil(() => fixture.nativeElement.querySelector('app-totals'), 5000);
     button().click();
     await vi.waitUntil(() => question, 5000);

@@ -104,7 +104,6 @@ export class PaymentInformationPage {
   private readonly values = inject(Values);
   private readonly opened = this.navigator.state<OrderReviewEntryState>();
 
-  private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, load: (run) => this.load(run) });
   protected readonly order = signal<ConfirmRecord | undefined>(this.opened.rawData && fromJsonText(this.opened.rawData).checkoutConfirmModel[0]);
   protected readonly record = signal<CheckoutRecord | undefined>(undefined);
   /** A guest names the member who sent them. */
@@ -115,11 +114,11 @@ export class PaymentInformationPage {
 
   constructor() {
     addIcons({ chevronDown, chevronUp });
+    screenEntry([LabelGroup.OrderAndAddress], { once: true, load: (run) => this.load(run) });
   }
 
   ionViewWillEnter(): void {
     this.isGuest.set(this.storage.getStoredJson(localstorageKeys.checkoutAsGuest) === true);
-    void this.entry.enter();
   }
 
   /** Without an order there is nothing to place. */

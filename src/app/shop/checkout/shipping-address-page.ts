@@ -89,7 +89,6 @@ export class ShippingAddressPage {
   });
   private readonly subscription = this.navigator.state<SubscriptionCheckoutState>();
 
-  private readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: (run) => this.load(run) });
   protected readonly record = signal<CheckoutRecord | undefined>(undefined);
   protected readonly sameAsDelivertyAddress = signal(false);
   private readonly isGuest = !inject(Values).isLoggedIn;
@@ -104,10 +103,7 @@ export class ShippingAddressPage {
 
   constructor() {
     addIcons({ homeOutline, personOutline });
-  }
-
-  ionViewWillEnter(): void {
-    void this.entry.enter();
+    screenEntry([LabelGroup.OrderAndAddress], { load: (run) => this.load(run) });
   }
 
   protected choose(record: CheckoutRecord, kind: AddressKind, address: SavedAddress): void {

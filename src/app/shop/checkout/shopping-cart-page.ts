@@ -96,7 +96,6 @@ export class ShoppingCartPage {
   /** Sign-in, which may lie behind the shopper, has switched the side menu off. */
   ionViewWillEnter(): void {
     void this.menu.enable(true);
-    void this.entry.enter();
   }
 
   protected openProduct({ ProductId }: CartLine): void {

@@ -47,10 +47,6 @@ export class AddAddressPage {
   protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, refusal: 'alert', load: () => this.load() });
   protected readonly form = viewChild(AddressEntryForm);
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected save(): void {
     this.form()?.submit(this.edited ? this.orders.editAddressApi : this.orders.addAddressApi, (message) => {
       this.feedback.showSuccessToast(message);

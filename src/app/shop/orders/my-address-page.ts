@@ -55,10 +55,6 @@ export class MyAddressPage {
     addIcons({ createOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected edit(address: CustomerAddress): void {
     const state: AddressEntryState = { address };
     void this.navigator.forward('/add-address', state);

@@ -47,7 +47,7 @@ export class OrderDetailsPage {
   private readonly navigator = inject(Navigator);
 
   protected readonly opened = this.navigator.state<OrderDetailsState>();
-  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { when: () => this.opened.id, once: true, load: () => this.load() });
   protected readonly bankTransfer = PaymentMethods.BankTransfer;
   protected readonly statuses = detailStatuses;
   protected readonly stepsOf = stepsOf;
@@ -55,10 +55,6 @@ export class OrderDetailsPage {
 
   constructor() {
     addIcons({ checkmarkCircle, chevronForward, closeCircle, downloadOutline, stopwatchOutline, timeOutline });
-  }
-
-  ionViewWillEnter(): void {
-    if (this.opened.id) void this.entry.enter();
   }
 
   ionViewDidEnter(): void {

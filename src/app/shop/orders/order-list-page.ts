@@ -69,10 +69,6 @@ export class OrderListPage {
     addIcons({ checkmarkCircle, chevronForward, closeCircle, stopwatchOutline, timeOutline });
   }
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   protected getOrderDetails({ Id }: OrderListRow): void {
     const state: OrderDetailsState = { id: Id, fromPage: 'order-list' };
     void this.navigator.forward('/order-details', state);

@@ -53,7 +53,7 @@ export class OrderReturnPage {
   private readonly showFirstError = errorScroll();
 
   protected readonly orderId: string = inject(ActivatedRoute).snapshot.params['id'] ?? '';
-  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { once: true, load: () => this.load() });
+  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { when: () => this.orderId, once: true, load: () => this.load() });
   protected readonly reasons = computed(() => choicesOf(this.entry.data()?.AvailableReturnReasons));
   protected readonly actions = computed(() => choicesOf(this.entry.data()?.AvailableReturnActions));
 
@@ -61,10 +61,6 @@ export class OrderReturnPage {
   protected readonly fields = form(signal({ quantities: [] as string[], reason: '', action: '', comment: '' }), (path) => {
     required(path.reason, { message: 'Please select Return reason' });
   });
-
-  ionViewWillEnter(): void {
-    if (this.orderId) void this.entry.enter();
-  }
 
   ionViewDidEnter(): void {
     if (!this.orderId) void this.navigator.root('/order-list');

@@ -38,10 +38,6 @@ export class ReturnOrderHistoryPage {
     { label: 'account.customerreturnrequests.date', text: 'CreatedUTCOn' },
   ];
 
-  ionViewWillEnter(): void {
-    void this.entry.enter();
-  }
-
   private async load() {
     const reply = await this.history.getReturnReqHistory();
     return reply.ok ? success({ rows: reply.data.Items, more: false }) : reply;

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { enterScreen } from '../../core/screen/enter-screen';
 import { BaseApiProvider } from '../../core/server/base-api-provider';
 import { text } from '../../core/server/server-calls';
 import { jsonText } from '../../core/state/json-text';
@@ -23,7 +24,7 @@ it.each([
     ],
   });
   const fixture = TestBed.createComponent(ShipmentOrderTrackingPage);
-  fixture.componentInstance.ionViewWillEnter();
+  enterScreen(fixture);
   await fixture.whenStable();
   expect([...fixture.nativeElement.querySelectorAll('li')].map(({ textContent }) => textContent)).toEqual(steps);
   expect(showFailure.mock.calls.flat()).toEqual(failures);

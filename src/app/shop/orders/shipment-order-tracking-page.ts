@@ -34,11 +34,7 @@ export class ShipmentOrderTrackingPage {
 
   protected readonly orderId = this.opened.orderId ? fromJsonText(this.opened.orderId) : 0;
   private readonly trackingNumber = this.opened.trackingId ? fromJsonText(this.opened.trackingId) : '';
-  protected readonly entry = screenEntry([], { refusal: 'alert', load: () => this.load() });
-
-  ionViewWillEnter(): void {
-    if (this.orderId) void this.entry.enter();
-  }
+  protected readonly entry = screenEntry([], { when: () => this.orderId, refusal: 'alert', load: () => this.load() });
 
   ionViewDidEnter(): void {
     if (!this.orderId) void this.navigator.root('/order-list');

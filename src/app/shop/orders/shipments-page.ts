@@ -70,6 +70,7 @@ export class ShipmentsPage {
   protected readonly order = this.opened.orderDetails && fromJsonText(this.opened.orderDetails);
   protected readonly trackingNumber = this.order?.Shipments?.find(({ Id }) => Id === this.id)?.TrackingNumber;
   protected readonly entry = screenEntry([], {
+    when: () => this.order,
     once: true,
     refusal: 'alert',
     load: () => this.history.getShipmentDetails(this.id, this.order?.Id ?? 0),
@@ -82,10 +83,6 @@ export class ShipmentsPage {
       DeliveryDate: DeliveryDate?.includes('/') ? DeliveryDateUtc : null,
     });
   });
-
-  ionViewWillEnter(): void {
-    if (this.order) void this.entry.enter();
-  }
 
   ionViewDidEnter(): void {
     if (!this.order) void this.navigator.root('/order-list');
