@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { choose, demoMember, expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { choose, demoMember, expect, hold, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const cards = (page: Page) => open(page).locator('app-record-card');
 
@@ -64,7 +64,11 @@ test('an award is claimed once and stays claimed; a refusal is told', async ({ p
     await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
     await expect(page.locator(where)).toContainText(told);
   }
+  const answer = await hold(page, /AwardDetailsReport/);
   await page.getByRole('button', { name: 'Close' }).click();
+  await expect(cards(page).filter({ hasText: 'Car fund' }).getByRole('button', { name: 'Claim' })).toBeEnabled();
+  await expect(award.getByRole('button', { name: 'Reject' })).toBeDisabled();
+  answer();
   await expect(award).toContainText('Claimed');
   await expect(award.getByRole('button')).toHaveCount(0);
 });

@@ -96,12 +96,16 @@ export class AwardDetailsPage {
     });
   }
 
-  /** The answer says which of both was done. */
+  /** The buttons wait until the list says what has become of the award. */
   private async decide({ OATSerialNo }: AwardRow, choice: 0 | 1): Promise<void> {
     if (this.deciding()[OATSerialNo] !== undefined) return;
     this.deciding.update((deciding) => ({ ...deciding, [OATSerialNo]: choice }));
-    const outcome = await this.service.clainRejectAward(OATSerialNo, choice);
-    this.deciding.update((deciding) => ({ ...deciding, [OATSerialNo]: undefined }));
+    await this.send(OATSerialNo, choice).finally(() => this.deciding.update((deciding) => ({ ...deciding, [OATSerialNo]: undefined })));
+  }
+
+  /** The answer says which of both was done. */
+  private async send(award: AwardRow['OATSerialNo'], choice: 0 | 1): Promise<void> {
+    const outcome = await this.service.clainRejectAward(award, choice);
     if (!outcome.ok) {
       this.feedback.showErrorToast(outcome.text);
       return outcome.unsure && this.list.renew();
