@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { ownerOf, stateOf } from '../backoffice/world/epins.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { choose, demoMember, enterPassword, expect, look, openEpins, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
+import { choose, demoMember, enterPassword, expect, hold, look, open, openEpins, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 const card = (page: Page, text: string) => page.locator('app-record-card', { hasText: text });
 const popup = (page: Page) => page.locator('app-success-failure');
@@ -70,6 +70,19 @@ test('redeemed e-pins are money in the e-wallet; without an answer nobody redeem
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('heading', { name: 'E-pin' })).toBeVisible();
   await expect(page).toHaveURL(/epin-report/);
+});
+
+test('who has gone on while e-pins are redeemed hears of it there', async ({ page, office }) => {
+  await openEpins(page, office, '/epin-redeem');
+  const [pin] = ownPins(office);
+  await card(page, pin.serial).getByRole('checkbox').click();
+  const answer = await hold(page, /PostMemberEpinRedeem/);
+  await Promise.all([page.waitForRequest(/PostMemberEpinRedeem/), page.getByRole('button', { name: 'Redeem' }).click()]);
+  await openPath(page, '/dashboard');
+  await expect(open(page).getByRole('button', { name: 'KYC documents' })).toBeVisible();
+  answer();
+  await expect(popup(page)).toContainText('have been redeemed');
+  await expect(page).toHaveURL(/dashboard$/);
 });
 
 test('the report tells what has become of each e-pin; a revealed code opens its history', async ({ page, office, expected }) => {

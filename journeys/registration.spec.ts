@@ -198,6 +198,29 @@ test('a registration whose answer is lost is not made again unawares; a step bac
   await expect(field(page, 'Placement number')).toHaveValue('');
 });
 
+test('a code can be corrected, though the server broke over it', async ({ page, office }) => {
+  Object.assign(office.world.newcomerSettings.members, { enableOTPForRegistrationEmail: true });
+  await signIn(page);
+  await openPath(page, '/sign-up');
+  await fill(page, { 'Placement number': demoMember(office).number });
+  await choose(page, 'Leg', 'Left');
+  await button(page, 'Save and continue').click();
+  await fill(page, { 'First name': 'Ife', 'Last name': 'Bello', 'Email': 'ife@mail.test', 'Username': 'ife' });
+  await button(page, 'Send code').click();
+  await fill(page, { 'Verification code': '1' });
+  await button(page, 'Verify').click();
+  office.fault('Customers/Registration', { status: 500, body: { errors: { server_error: ['This code is wrong.'] } }, times: 1 });
+  await button(page, 'Register').click();
+  await expect(page.getByText('This code is wrong. The newcomer may be registered already.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await button(page, 'Verification code').click();
+  await fill(page, { 'Verification code': office.world.codes.latest });
+  await button(page, 'Verify').click();
+  await button(page, 'Register').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Register' }).click();
+  await expect(page.getByRole('heading', { name: 'Ife Bello' })).toBeVisible();
+});
+
 test('a registration that is answered late is told where the member is by then', async ({ page, office }) => {
   await signIn(page);
   await openPath(page, '/sign-up');
