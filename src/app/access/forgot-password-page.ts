@@ -60,7 +60,7 @@ export class ForgotPasswordPage {
 
   private async send(): Promise<void> {
     const reply = await this.password.forgotPass(this.fields().value());
-    if (reply.ok) void this.showMessage(reply.data.Result === 1);
+    if (reply.ok) void this.showMessage(Number(reply.data.Result) === 1);
     else this.feedback.showFailure(reply);
   }
 

@@ -55,9 +55,10 @@ export class SignInService extends ServerCalls {
   private keep(reply: LoginReply): void {
     this.session.keep(reply);
     this.labels.readLocalPreferences();
-    this.values.selectedLanguage = entryById(this.values.availableLanguages, reply.SelectedLanguageId);
-    this.values.selectedCurrency = entryById(this.values.availableCurrency, reply.SelectedCurrencyId);
-    if (this.values.fetchedLanguageId !== reply.SelectedLanguageId) this.labels.empty();
+    const { availableLanguages, availableCurrency, selectedLanguageId, selectedCurrencyId, fetchedLanguageId } = this.values;
+    this.values.selectedLanguage = entryById(availableLanguages, selectedLanguageId);
+    this.values.selectedCurrency = entryById(availableCurrency, selectedCurrencyId);
+    if (fetchedLanguageId !== selectedLanguageId) this.labels.empty();
   }
 
   private async land(reply: LoginReply, fromShoppingCart: boolean): Promise<void> {

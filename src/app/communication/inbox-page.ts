@@ -59,7 +59,7 @@ import { messageMenu } from './menu-popover-page';
         <ng-container ngProjectAs="[subject]">Subject: {{ message.Subject }}</ng-container>
         @if (isSelecting()) {
           <ion-checkbox
-            [attr.aria-label]="message.From + ', ' + message.Subject"
+            [attr.aria-label]="[message.From, message.Subject].join(', ')"
             [checked]="ticks.has(message)"
             (ionChange)="ticks.mark(message, $event.detail.checked)"
           />

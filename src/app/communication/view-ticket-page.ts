@@ -82,8 +82,8 @@ export class ViewTicketPage {
   }
 }
 
-/** From `{"data":12}`, as links write it. */
+/** From `{"data":12}`, as links write it; the number may be a text. */
 function readId(text: string | null): number | undefined {
-  const [, id] = /^\{"data":(\d+)\}$/.exec(text ?? '') ?? [];
+  const [, id] = /^\{"data":"?(\d+)"?\}$/.exec(text ?? '') ?? [];
   return id ? Number(id) : undefined;
 }

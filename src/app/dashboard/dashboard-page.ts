@@ -29,6 +29,7 @@ import { PictureDirective } from '../core/widgets/picture';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { SlidesComponent } from '../core/widgets/slides';
 import { TryAgainComponent } from '../core/widgets/try-again';
+import { withNumber } from '../core/widgets/with-number';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -104,6 +105,7 @@ export class DashboardPage {
   protected readonly links = computed(() => dashboardLinks(this.dashboardSettings()));
 
   protected readonly tiles = [1, 2, 3, 4, 5, 6];
+  protected readonly withNumber = withNumber;
 
   constructor() {
     addIcons({ arrowForward, cashOutline, gitNetworkOutline, notificationsOutline, peopleOutline });

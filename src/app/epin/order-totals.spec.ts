@@ -20,4 +20,10 @@ describe('order totals', () => {
     const { totals, inPercent } = orderTotals(cart);
     expect([`${totals.HOrderTotalDiscount}${inPercent ? '%' : ''}`, totals.HPaybleAmount]).toEqual([shown, payable]);
   });
+
+  it('reads numbers written as texts, and takes no order for free whose sum is missing', () => {
+    const cart = { SumNetAmount: '1,200.50', SumVoucherWiseTotalDiscount: null, OrderTotalDiscount: '10', UsePercentage: true, MaximumDiscountAmount: '0' };
+    const payable = (given: object) => orderTotals(given as Parameters<typeof orderTotals>[0]).totals.HPaybleAmount;
+    expect([payable(cart), payable({ ...cart, SumNetAmount: null })]).toEqual([1080.45, NaN]);
+  });
 });

@@ -1,4 +1,5 @@
 import { less, times } from '../core/forms/exact';
+import { toNumber } from '../core/server/reply';
 import type { CartTotals } from './epin-records';
 
 /** What the member is shown, and what the server has said of its discount, by the names under which both go back with the order. */
@@ -30,7 +31,7 @@ interface Discount {
 }
 
 /** A discount that takes all there is to pay counts as none; only a percentage without a limit may. */
-function discountOf(base: number, { OrderTotalDiscount: given, UsePercentage, MaximumDiscountAmount: most }: CartTotals): Discount {
+function discountOf(base: number, { OrderTotalDiscount: given, UsePercentage, MaximumDiscountAmount: most }: Omit<CartTotals, `Sum${string}`>): Discount {
   const fixed = (amount: number, inPercent = false): Discount => {
     const counted = amount < base ? amount : 0;
     return { shown: counted, inPercent, amount: counted };
@@ -44,10 +45,14 @@ function discountOf(base: number, { OrderTotalDiscount: given, UsePercentage, Ma
 
 /** Whether the order's discount shows in per cent depends on its limit. */
 export function orderTotals(cart: CartTotals | null = null): { totals: OrderTotals; inPercent: boolean } {
-  const received = { ...emptyCart, ...cart };
-  const { SumTotalQuantity, SumNetAmount, SumVoucherWiseTotalDiscount, OrderTotalDiscount, UsePercentage, MaximumDiscountAmount } = received;
+  const { UsePercentage, SumNetAmount: net, ...others } = { ...emptyCart, ...cart };
+  // Without its sum an order is not free.
+  const SumNetAmount = toNumber(net);
+  const [SumTotalQuantity, SumVoucherWiseTotalDiscount, OrderTotalDiscount, MaximumDiscountAmount] = [
+    others.SumTotalQuantity, others.SumVoucherWiseTotalDiscount, others.OrderTotalDiscount, others.MaximumDiscountAmount,
+  ].map((figure) => toNumber(figure) || 0);
   const base = less(SumNetAmount, SumVoucherWiseTotalDiscount);
-  const { shown, inPercent, amount } = discountOf(base, received);
+  const { shown, inPercent, amount } = discountOf(base, { OrderTotalDiscount, UsePercentage, MaximumDiscountAmount });
   const totals = {
     HTotalQuantity: SumTotalQuantity,
     HNetAmount: SumNetAmount,

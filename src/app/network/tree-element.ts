@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import informationCircleOutline from 'ionicons/information-circle-outline.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
+import { firstText } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { PictureDirective } from '../core/widgets/picture';
@@ -59,7 +60,7 @@ export class TreeElementComponent {
   });
   protected readonly spoken = computed(() => {
     const status = this.labels.getLanguageResoureString(this.status().name);
-    return ['Show the tree of ' + this.ElementData().MemName, status, this.side()].filter(Boolean).join(', ');
+    return ['Show the tree of ' + firstText(this.ElementData().MemName), status, this.side()].filter(Boolean).join(', ');
   });
 
   constructor() {

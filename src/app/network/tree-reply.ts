@@ -16,7 +16,7 @@ function withParts(places: Outcome<Tree['places'] | null>, { body }: Answer): Ou
   if (!places.ok) return places;
   if (!places.data?.length) return failure(serverError);
   const { c, r1 } = body as { c?: string | null; r1?: string | null };
-  const icons = envelope<TreeIconSet>({ ok: true, body: { r: c } });
+  const icons = envelope<TreeIconSet | null>({ ok: true, body: { r: c } });
   const details = envelopeIfAny<TreePopupRows>({ ok: true, body: { r: r1 } });
-  return icons.ok && details.ok ? success({ places: places.data, icons: icons.data, details: details.data }) : failure(serverError);
+  return icons.ok && details.ok ? success({ places: places.data, icons: icons.data ?? {}, details: details.data }) : failure(serverError);
 }

@@ -30,8 +30,8 @@ const texts = {
 export type KycEntries = typeof texts & Record<Side['id'], number>;
 
 /** The bank details have fields of their own in place of a number and pictures. */
-export const isBank = ({ KycDocumentId }: KycDocumentRecord): boolean => KycDocumentId === 4;
-export const isComplete = ({ Status }: KycDocumentRecord): boolean => Status === RequestStatus.Complete;
+export const isBank = ({ KycDocumentId }: KycDocumentRecord): boolean => Number(KycDocumentId) === 4;
+export const isComplete = ({ Status }: KycDocumentRecord): boolean => Number(Status) === RequestStatus.Complete;
 export const hasNumber = (document: KycDocumentRecord): boolean => !!document.DocumentIdEnabled && !isBank(document);
 export const hasPictures = (document: KycDocumentRecord): boolean => !!document.Image1Enabled && !isBank(document);
 

@@ -11,6 +11,7 @@ import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
+import { toNumber } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -103,7 +104,7 @@ export class BillInformationPagePage {
 
   /** The limits are told even where their label is missing. */
   protected range(): AmountRange | undefined {
-    const [least, most] = [this.product?.minimumAmount ?? 0, this.product?.maximumAmount ?? 0];
+    const [least, most] = [this.product?.minimumAmount, this.product?.maximumAmount].map((limit) => toNumber(limit) || 0);
     const { currency = '' } = this.state;
     const label = this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount');
     return most > 0 ? { least, most, text: `${label} ${currency}\u00a0${least}-${currency}\u00a0${most}`.trim() } : undefined;

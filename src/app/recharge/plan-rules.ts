@@ -1,4 +1,5 @@
 import { sum } from '../core/forms/money';
+import { toNumber } from '../core/server/reply';
 import type { FixedPlan, MobileOperator } from './recharge-types';
 
 /** Plans with the text in their name, or in their amount. */
@@ -14,6 +15,6 @@ export function amountFault(typed: string, { MininumAmount, MaximumAmount }: Mob
   if (typed === '') return 'missing';
   const amount = sum(typed);
   if (!(amount > 0)) return 'tooLittle';
-  const isOutside = Number(MaximumAmount) !== 0 && (amount < Number(MininumAmount) || amount > Number(MaximumAmount));
-  return isOutside ? 'outside' : undefined;
+  const [least, most] = [MininumAmount, MaximumAmount].map(toNumber);
+  return most && (amount < least || amount > most) ? 'outside' : undefined;
 }

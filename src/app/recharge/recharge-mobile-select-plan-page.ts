@@ -13,6 +13,7 @@ import { sum } from '../core/forms/money';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
+import { toNumber } from '../core/server/reply';
 import { RechargeServiceType } from '../core/state/enums';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -53,7 +54,7 @@ export class RechargeMobileSelectPlanPage {
 
   protected readonly opened = this.navigator.state<PlanEntryState>() as PlanEntryState;
   protected readonly entry = screenEntry([LabelGroup.rechargeMobileSelectPlanPage], { when: () => this.opened.network, once: true, load: () => this.load() });
-  protected readonly plans = computed(() => this.entry.data()?.result.PlanTypes ?? []);
+  protected readonly plans = computed(() => this.entry.data()?.result?.PlanTypes ?? []);
   protected readonly currency = computed(() => this.entry.data()?.beside ?? '');
   protected readonly option = signal<'plans' | 'amount'>('plans');
   protected readonly search = signal('');
@@ -66,7 +67,8 @@ export class RechargeMobileSelectPlanPage {
   protected readonly range = computed(() => {
     const { MininumAmount, MaximumAmount } = this.opened.network;
     const symbol = this.currency();
-    return `${this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount')} ${symbol}${MininumAmount}-${symbol}${MaximumAmount}`;
+    if (!(toNumber(MaximumAmount) > 0)) return '';
+    return `${this.labels.getLanguageResoureString('recharge.mobile.select.plan.enter.your.amount')} ${symbol}${MininumAmount ?? 0}-${symbol}${MaximumAmount}`;
   });
   private readonly fault = computed(() => amountFault(this.amount(), this.opened.network));
   /** Told from the first try on. */
@@ -93,7 +95,7 @@ export class RechargeMobileSelectPlanPage {
   private async load() {
     const { network, category } = this.opened;
     const outcome = await this.recharge.GetFixedPlans(network.Code, category.code, 1, 200);
-    if (outcome.ok) this.option.set(outcome.data.result.PlanTypes?.length ? 'plans' : 'amount');
+    if (outcome.ok) this.option.set(outcome.data.result?.PlanTypes?.length ? 'plans' : 'amount');
     return outcome;
   }
 

@@ -35,7 +35,7 @@ export class RechargeProviderService extends ServerCalls {
   readonly getRechargeOperatorsAndCategory = this.get(Controller.MobileRecharge, Action.GetRechargeOperatorsAndCategory, this.networks());
   readonly VerifyMobileNumber = this.get(Controller.MobileRecharge, Action.VerifyMobileNumber, unrefused,
     (mobileNumber: string, vendorId: string, amount: string) => ({ mobileNumber, vendorId, amount }));
-  readonly GetFixedPlans = this.get(Controller.MobileRecharge, Action.GetFixedPlans, this.withSide<{ PlanTypes?: FixedPlan[] | null }>(),
+  readonly GetFixedPlans = this.get(Controller.MobileRecharge, Action.GetFixedPlans, this.withSide<{ PlanTypes?: FixedPlan[] | null } | null>(),
     (vendorId: string, category: string, startIndex: number, length: number) => ({ vendorId, category, startIndex, length }));
   /** Numbers and meters used before. Nobody misses them when there are none, or when the request fails. */
   readonly getAutoSearchNumber = this.get(Controller.MobileRecharge, Action.SearchAutoTermComplete,
@@ -93,7 +93,7 @@ export class RechargeProviderService extends ServerCalls {
 
   private history(controller: string) {
     const read = prepaid((r, b) => {
-      const records = deciphered<RechargeHistoryRecord[]>(r);
+      const records = deciphered<RechargeHistoryRecord[] | null>(r) ?? [];
       return { result: records.map((record) => ({ ...record, ImageUrl: this.onSite(record.ImageUrl) })), beside: firstText(b) };
     }, this.busy);
     return this.get(controller, Action.TransactionHistory, read, (startIndex: number, length: number) =>

@@ -8,6 +8,7 @@ import { sum } from '../core/forms/money';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
+import { toNumber } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
@@ -81,7 +82,7 @@ export class VoucherInfoPage {
 
   /** The limits are told even where their label is missing. */
   protected range(): AmountRange | undefined {
-    const [least, most] = [this.product?.minimumamount ?? 0, this.product?.maximumamount ?? 0];
+    const [least, most] = [this.product?.minimumamount, this.product?.maximumamount].map((limit) => toNumber(limit) || 0);
     const { currency = '' } = this.state;
     const label = this.labels.getLanguageResoureString('recharge.mobile.enter.own.amount.between');
     return most > 0 ? { least, most, text: `${label} ${currency}${least}-${currency}${most}`.trim() } : undefined;
@@ -109,7 +110,7 @@ export class VoucherInfoPage {
         if (!voucherOperator || !voucherProduct) return;
         const typed = this.fields.typed().value();
         const quntity = voucherProduct.ownamount ? 1 : Number(typed);
-        const totalAmount = voucherProduct.ownamount ? typedAmount(typed) : sum(quntity * (voucherProduct.amount ?? 0));
+        const totalAmount = voucherProduct.ownamount ? typedAmount(typed) : sum(quntity * (toNumber(voucherProduct.amount) || 0));
         const state: VoucherEntry = { frombuyVoucher: true, amount: totalAmount, totalAmount, quntity, voucherOperator, voucherProduct, currency };
         await this.navigator.forward('/recharge-make-payment', state);
       },

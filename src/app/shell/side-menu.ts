@@ -79,7 +79,7 @@ export class SideMenu {
 
   private addonRows(): MenuItem[] {
     return this.values.addonMenu
-      .filter(({ Enabled }) => Enabled === 1)
+      .filter(({ Enabled }) => Number(Enabled) === 1)
       .map(({ ResourceName, Url }) => ({ Id: -1, Description: ResourceName, url: Url ?? '', IconName: 'log-out' }));
   }
 

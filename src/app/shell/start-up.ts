@@ -20,6 +20,9 @@ const connectionLost = '/connection-lost';
 /** The longest wait for the first answer, in milliseconds. */
 const patience = 15_000;
 
+/** The server may write the ids as texts. */
+const listed = <T extends { Id: number }>(entries: T[] | null | undefined): T[] => (entries ?? []).map((entry) => ({ ...entry, Id: Number(entry.Id) }));
+
 /** From the platform's first word to the first real screen. */
 @Service()
 export class StartUp {
@@ -130,8 +133,8 @@ export class StartUp {
       isEcommerce: !!info.IsEcommerce,
       isRecharge: !!info.IsRecharge,
       currentLanguageVersion: Number(info.LanguageVersion) || 0,
-      availableLanguages: info.LanguageList ?? [],
-      availableCurrency: info.CurrencyList ?? [],
+      availableLanguages: listed(info.LanguageList),
+      availableCurrency: listed(info.CurrencyList),
       addonMenu: info.Fixedmenus?.Table ?? this.values.addonMenu,
       companyAddress: info.CompanyAddress ?? '',
       companyContact: info.CompanyContact ?? '',

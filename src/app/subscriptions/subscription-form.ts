@@ -21,7 +21,7 @@ export function openedForm(state: Partial<SubscriptionFormState>, symbol = ''): 
 
 function storedForm(edited: SubscriptionEditState): OpenedForm {
   const { Name, Price, OldPrice, PriceString, OldPriceString, ImageUrl, Guid, ProductId, DaysSelected } = edited.subscriptionData;
-  const product = { id: ProductId, name: Name, price: Price, regular_price: OldPrice, images: [{ ImageUrl }], Guid, PriceString, OldPriceString };
+  const product = { id: ProductId, name: Name ?? '', price: Price, regular_price: OldPrice, images: [{ ImageUrl }], Guid, PriceString, OldPriceString };
   return { product, week: weekDays(DaysSelected), edited };
 }
 

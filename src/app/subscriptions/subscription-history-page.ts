@@ -5,7 +5,7 @@ import { Navigator } from '../core/navigation/navigator';
 import { PagedList, type Place } from '../core/report/paged-list';
 import { ReportComponent, ReportRow } from '../core/report/report';
 import { screenEntry } from '../core/screen/screen-entry';
-import { success } from '../core/server/reply';
+import { success, toNumber } from '../core/server/reply';
 import { OrderState } from '../core/state/enums';
 import { Values } from '../core/state/values';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -20,7 +20,7 @@ import { SubscriptionService } from './subscription-service';
 import type { SubscriptionEditState, SubscriptionHistoryRow } from './subscription-types';
 import { storedType } from './week-days';
 
-const isActive = ({ StatusId }: SubscriptionHistoryRow) => StatusId !== OrderState.Cancelled;
+const isActive = ({ StatusId }: SubscriptionHistoryRow) => Number(StatusId) !== OrderState.Cancelled;
 
 /** The member's subscriptions. Those that run can be changed. */
 @Component({
@@ -32,12 +32,12 @@ const isActive = ({ StatusId }: SubscriptionHistoryRow) => StatusId !== OrderSta
       <app-record-card *reportRow="let subscription of subscriptions" [record]="subscription" [rows]="rows">
         <div head>
           <img [appPicture]="subscription.PictureModel?.ImageUrl" instead="assets/image-placeholder.svg" width="56" height="56" alt="" />
-          {{ subscription.Product.Name }}
+          {{ subscription.Product?.Name }}
         </div>
         @let active = isActive(subscription);
         <app-status-chip end [tone]="active ? 'good' : 'off'">{{ (active ? 'subscription.active' : 'subscription.cancelled') | labelname }}</app-status-chip>
         @if (active) {
-          <button type="button" class="link" [attr.aria-label]="text('subscription.edit') + ' ' + subscription.Product.Name" (click)="editSubscription(subscription)">
+          <button type="button" class="link" [attr.aria-label]="text('subscription.edit') + ' ' + (subscription.Product?.Name ?? '')" (click)="editSubscription(subscription)">
             <ion-icon name="create-outline" aria-hidden="true" />{{ text('subscription.edit') }}
           </button>
         }
@@ -66,8 +66,8 @@ export class SubscriptionHistoryPage {
     { label: 'subscription.delivery.charges', text: 'DeliveryInclTaxString', when: isActive },
     {
       label: 'subscription.service.charges',
-      text: ({ ServiceChargesInclTax = 0 }) => exactMoney(ServiceChargesInclTax, this.values.selectedCurrency.Symbol),
-      when: (row) => row.ServiceChargesInclTax,
+      text: ({ ServiceChargesInclTax }) => exactMoney(ServiceChargesInclTax, this.values.selectedCurrency.Symbol),
+      when: (row) => toNumber(row.ServiceChargesInclTax) > 0,
     },
     { label: 'admin.customers.customers.fields.totalamt', text: 'TotalString' },
     { label: 'subscription.date.starts.from', text: 'StartDateString' },
@@ -81,8 +81,9 @@ export class SubscriptionHistoryPage {
 
   protected editSubscription(row: SubscriptionHistoryRow): void {
     const { Product, PictureModel, ShippingAddress } = row;
-    const { Name, Price, OldPrice, PriceString, OldPriceString } = Product;
-    const { Quantity, ProductId, NoOfDeliveries, DaysSelected, StartDate, EndDate, PaymentMethodSystemName, Guid } = row;
+    const { Name, Price, OldPrice, PriceString, OldPriceString } = Product ?? {};
+    const [Quantity, NoOfDeliveries] = [toNumber(row.Quantity) || 1, toNumber(row.NoOfDeliveries) || 2];
+    const { ProductId, DaysSelected, StartDate, EndDate, PaymentMethodSystemName, Guid } = row;
     const state: SubscriptionEditState = {
       showBack: true,
       isEdite: true,

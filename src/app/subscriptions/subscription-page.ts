@@ -133,7 +133,7 @@ export class SubscriptionPagePage {
       subscriptionPageData: { ...this.plan(productDetails.Guid), TotalPaidAmount: subDataForCancel.Total },
       productDetails,
       totalNoOfDeliveries: this.totalNoOfDeliveries(),
-      selectedShippingAddressModal: ShippingAddress,
+      selectedShippingAddressModal: ShippingAddress ?? { Id: subDataForCancel.ShippingAddressId },
       PaymentMethodSystemName: subscriptionData.PaymentMethodSystemName,
     };
     void this.navigator.forward('/subscription-review-page', state);

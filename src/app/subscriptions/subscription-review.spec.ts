@@ -33,6 +33,10 @@ describe('what a subscription comes to', () => {
     ['less than before', plan(50, 2, 10, { paid: 1100.1 }), {}, { ...parts, toRefund: 30.1 }],
     ['as much as before', plan(50, 2, 10, { paid: 1070 }), {}, parts],
     ['no price', plan(undefined, 2, 10), {}, undefined],
+    [
+      'charges written as texts', plan(50, 2, 10), { DeliveryCharges: '1,005.50', ServiceCharges: '20' } as object,
+      { subTotal: 1000, delivery: 10055, service: 20, total: 11075, toPay: 11075 },
+    ],
   ])('%s', (_, plan, charges, amounts) => expect(amountsOf(plan, { ...info, ...charges })).toEqual(amounts));
 });
 

@@ -1,5 +1,6 @@
 import { less, plus, times } from '../core/forms/exact';
 import { PaymentMethods } from '../core/server/app-constants';
+import { toNumber } from '../core/server/reply';
 import { OrderState } from '../core/state/enums';
 import { startOf } from './subscription-days';
 import type { OfferedMethod, SubscriptionRecord, SubscriptionReviewInfo, SubscriptionReviewState } from './subscription-types';
@@ -18,14 +19,14 @@ export interface Amounts {
 /** Not a number where the shop has named no price. */
 export function subTotalOf({ isEdite, productDetails, subscriptionPageData, totalNoOfDeliveries }: SubscriptionReviewState): number {
   const price = isEdite ? productDetails.price : productDetails.sale_price;
-  return times(subscriptionPageData.quantity, totalNoOfDeliveries, Number(price ?? NaN));
+  return times(subscriptionPageData.quantity, totalNoOfDeliveries, toNumber(price));
 }
 
 /** The delivery is charged each time, the service once. A changed subscription is paid up to what it cost before. */
 export function amountsOf(plan: SubscriptionReviewState, { DeliveryCharges, ServiceCharges }: SubscriptionReviewInfo): Amounts | undefined {
   const subTotal = subTotalOf(plan);
   const delivery = times(DeliveryCharges, plan.totalNoOfDeliveries);
-  const service = ServiceCharges ?? 0;
+  const service = plus(ServiceCharges ?? 0);
   const total = plus(subTotal, delivery, service);
   if (Number.isNaN(total)) return undefined;
   const amounts = { subTotal, delivery, service, total };

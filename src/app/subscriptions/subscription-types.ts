@@ -35,13 +35,13 @@ export interface SubscriptionRecord {
 
 /** A subscription as the server lists it. Its days are like 2025-12-22T00:00:00. */
 export interface SubscriptionHistoryRow extends ServerRecord, Omit<SubscriptionRecord, 'AmountToPay' | 'IsUpdate'> {
-  Product: { Name: string; Price: number; OldPrice: number | null; PriceString: string; OldPriceString: string | null };
+  Product: { Name: string; Price: number; OldPrice: number | null; PriceString: string; OldPriceString: string | null } | null;
   PictureModel: { ImageUrl: string | null } | null;
   StartDateString: string;
   SubtotalInclTaxString: string;
   DeliveryInclTaxString: string;
   TotalString: string;
-  ShippingAddress: CustomerAddress & { Id: number };
+  ShippingAddress: (CustomerAddress & { Id: number }) | null;
 }
 
 /** The product as the subscription's screens hand it on. */
@@ -54,8 +54,8 @@ export interface SubscribedProduct {
   sale_price?: number;
   /** Names the subscription, not the product. */
   Guid: string;
-  PriceString: string;
-  OldPriceString: string | null;
+  PriceString?: string;
+  OldPriceString?: string | null;
 }
 
 /** The plan as the form hands it on. */
@@ -77,7 +77,7 @@ export type SubscriptionFormState = { isEdite?: never; productDetails: ProductRe
 export interface SubscriptionEditState {
   showBack: true;
   isEdite: true;
-  subscriptionData: SubscriptionHistoryRow['Product'] &
+  subscriptionData: Partial<NonNullable<SubscriptionHistoryRow['Product']>> &
     Pick<SubscriptionHistoryRow, 'Quantity' | 'ProductId' | 'NoOfDeliveries' | 'DaysSelected' | 'StartDate' | 'EndDate' | 'PaymentMethodSystemName' | 'Guid'> & {
       ImageUrl: string | null;
     };

@@ -31,6 +31,7 @@ import { NoteComponent } from '../core/widgets/note';
 import { ResultPopup } from '../core/widgets/result-popup';
 import { SectionTitleComponent } from '../core/widgets/section-title';
 import { TitleCasePipe } from '../core/widgets/title-case-pipe';
+import { withNumber } from '../core/widgets/with-number';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
@@ -91,6 +92,7 @@ export class AddMoneyPage {
   /** Follows the amount when the member leaves its field. */
   protected readonly entered = signal(enteredAmount(''));
   protected readonly enteredAmount = enteredAmount;
+  protected readonly withNumber = withNumber;
   protected readonly accountLabels = ['account.holder.name', 'admin.account.number', 'admin.account.type', 'admin.bank.bank.name', 'admin.bank.branch.code'];
 
   constructor() {

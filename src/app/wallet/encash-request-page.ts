@@ -12,6 +12,7 @@ import { paymentTrail } from '../core/payment/payment-trail';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
+import { toNumber } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -73,7 +74,7 @@ export class EncashRequestPage {
     for (const field of [path.txtha, path.txtuname]) metadata(field, REQUIRED, () => true);
     validate(path.txtuname, ({ value }) => {
       if (!isNumeric(value()) || Number(value()) <= 0) return { kind: 'required', message: 'Admin.Ewallet.EnterAmount' };
-      const isTooLittle = Number(value()) < Number(this.entry.data()?.MinimumEncashAmt);
+      const isTooLittle = Number(value()) < toNumber(this.entry.data()?.MinimumEncashAmt);
       return isTooLittle ? { kind: 'min', message: 'Admin.Ewallet.EnterAmountGreaterThanEncashAmount' } : undefined;
     });
     validate(path.txtha, ({ value }) => (value().trim() ? undefined : { kind: 'required', message: 'Admin.Ewallet.EnterRemark' }));

@@ -9,7 +9,7 @@ import { AuthanticationForWalletComponent } from '../core/gate/authantication-fo
 import { paymentTrail } from '../core/payment/payment-trail';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { type Outcome, success } from '../core/server/reply';
+import { type Outcome, success, toNumber } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
@@ -80,7 +80,7 @@ export class FundTransferPage {
     // What is no number is for the server to judge.
     validate(path.amount, ({ value }) => {
       if (Number(value() || NaN) <= 0) return { kind: 'min', message: 'Admin.Ewallet.EnterAmountToTransfer' };
-      const isTooMuch = Number(value()) > Number(this.entry.data()?.lblBalanceAmount);
+      const isTooMuch = Number(value()) > toNumber(this.entry.data()?.lblBalanceAmount);
       return isTooMuch ? { kind: 'max', message: 'Admin.Ewallet.InsufficientBalanceToTransfer' } : undefined;
     });
     required(path.remark, { message: 'Admin.Ewallet.EnterRemark' });

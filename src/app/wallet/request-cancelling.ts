@@ -7,7 +7,7 @@ import { ownTexts } from '../labels/own-texts';
 /** A request that the server still offers to cancel has the button's text as its `Action`, else "-". */
 interface Request {
   ID: number;
-  Action?: string;
+  Action?: string | null;
 }
 
 /** How a report cancels its requests: after a question, and each once. The texts are label keys. */
@@ -47,7 +47,7 @@ export class RequestCancelling {
   selector: 'app-cancel-request',
   imports: [ButtonSpinnerComponent, IonButton],
   template: `
-    @if (request().Action !== '-') {
+    @if (request().Action && request().Action !== '-') {
       <ion-button expand="block" fill="outline" color="danger" [disabled]="isBusy()" (click)="cancelling().ask(request())">
         <app-button-spinner [busy]="isBusy()">{{ request().Action }}</app-button-spinner>
       </ion-button>

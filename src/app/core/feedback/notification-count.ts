@@ -14,7 +14,7 @@ export class NotificationCount {
   async renew(): Promise<void> {
     if (!this.values.isLoggedIn) return;
     const reply = await this.api.getNotificationCount();
-    if (reply.ok) this.values.notifyCount = reply.data?.notificationCount ?? this.values.notifyCount;
+    if (reply.ok) this.values.notifyCount = Number(reply.data?.notificationCount ?? this.values.notifyCount);
     else this.commonService.showFailure(reply);
   }
 }

@@ -4,6 +4,7 @@ import type { AlertOptions } from '@ionic/angular';
 import { AppLanguageValues } from '../../labels/app-language-values';
 import { Layers } from '../dialogs/layers';
 import { injectLater } from '../feedback/inject-later';
+import { firstText } from '../server/reply';
 import { errorTexts } from './error-texts';
 import { PickerFieldComponent } from './picker-field';
 
@@ -84,8 +85,8 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
     return alert;
   }
 
-  private textOf({ label, Text = '' }: Partial<Option>): string {
-    return label ? (this.labels.find(label) ?? label) : Text;
+  private textOf({ label, Text }: Partial<Option>): string {
+    return label ? (this.labels.find(label) ?? label) : firstText(Text);
   }
 
   private isChosen({ Value }: { Value: string | number }): boolean {

@@ -5,7 +5,7 @@ export const emailForm = /^[A-Za-z0-9._%±]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/;
 
 /** The rules of one field, for `apply(path.FirstName, ComposeValidator(30, '[a-zA-Z ]*', true))`. "Null" stands for no such rule. */
 export const ComposeValidator = (longest: number | 'Null', form: string, isRequired: boolean | number) => (field: SchemaPath<string>): void => {
-  if (isRequired === true || isRequired === 1) required(field);
+  if (Number(isRequired) === 1) required(field);
   if (longest !== 'Null') maxLength(field, longest);
   if (form !== 'Null') pattern(field, new RegExp(`^(?:${form})$`));
 };

@@ -4,7 +4,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { ownTexts } from '../../labels/own-texts';
 import { CommonUtilityService } from '../feedback/common-utility-service';
-import { type Outcome, serverError } from '../server/reply';
+import { firstText, type Outcome, serverError } from '../server/reply';
 import { FieldComponent } from '../widgets/field';
 import { errorTexts } from './error-texts';
 
@@ -138,7 +138,7 @@ export class SearchFieldComponent<T> implements FormValueControl<Sought<T>> {
   }
 
   protected take(match: T): void {
-    this.value.set({ text: this.nameOf()(match), chosen: match });
+    this.value.set({ text: firstText(this.nameOf()(match)), chosen: match });
   }
 
   private isWorthASearch(text: string, isDeleting: boolean): boolean {

@@ -284,8 +284,8 @@ const formErrors = (form: unknown): string =>
 export const toCount = (c: unknown): number | undefined =>
   [() => toNumber(c), () => toNumber(StringDecryption(firstText(c)))].map((read) => attempt(read, NaN)).find((count) => !Number.isNaN(count));
 
-/** Nothing is no number either. */
-export const toNumber = (value: unknown) => Number(firstText(value).trim() || NaN);
+/** A number, perhaps written as a text such as "1,200.50". Nothing is no number either. */
+export const toNumber = (value: unknown) => Number(firstText(value).replaceAll(',', '').trim() || NaN);
 
 /** The first of these lists that a failed request's body has, in its `errors` or, where there are none, by itself. */
 function firstList(body: unknown, lists: string[]): unknown {

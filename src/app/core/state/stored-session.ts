@@ -93,7 +93,7 @@ export class StoredSession {
     this.welcome();
     for (const { reply: name, field, key, kind } of storedFields) {
       if (!name) continue;
-      const value = reply[name] ?? empty[kind];
+      const value = converted(String(reply[name] ?? ''), kind) ?? empty[kind];
       this.storage.setLocalstorage(key, value);
       if (field) this.assign(field, value);
     }

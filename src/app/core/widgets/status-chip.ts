@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { firstText } from '../server/reply';
 
 /** `wait` pending, placed; `busy` under way; `good` done, approved, active; `bad` refused, failed; `off` cancelled, expired, used. */
 export type Tone = 'wait' | 'busy' | 'good' | 'bad' | 'off';
@@ -12,7 +13,7 @@ const words: Record<Exclude<Tone, 'off'>, string[]> = {
 const tones = new Map(Object.entries(words).flatMap(([tone, all]) => all.map((word) => [word, tone as Tone] as const)));
 
 /** For states that come as the server's words, in the member's language; for those that come as numbers the area names the tone. */
-export const toneOf = (status: string | null | undefined): Tone => tones.get(status?.trim().toLowerCase() ?? '') ?? 'off';
+export const toneOf = (status: string | null | undefined): Tone => tones.get(firstText(status).trim().toLowerCase()) ?? 'off';
 
 @Component({
   selector: 'app-status-chip',

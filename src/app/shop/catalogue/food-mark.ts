@@ -7,7 +7,7 @@ const names: Record<number, string> = { 1: 'Vegetarian', 2: 'Not vegetarian' };
   selector: 'app-food-mark',
   template: `
     @if (name()) {
-      <i role="img" [attr.aria-label]="name()" [class.animal]="ProductSubTypeId() === 2"></i>
+      <i role="img" [attr.aria-label]="name()" [class.animal]="+ProductSubTypeId() === 2"></i>
     }
   `,
   styles: `

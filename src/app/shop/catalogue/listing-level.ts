@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { currencySign } from '../../core/forms/money';
 import { PagedList, type Page } from '../../core/report/paged-list';
-import { success, type Outcome } from '../../core/server/reply';
+import { type Outcome, success, toNumber } from '../../core/server/reply';
 import { fromJsonText } from '../../core/state/json-text';
 import { ProductService } from './product-service';
 import type { ProductListingReply, ProductListingState, ProductSummary, SubCategory } from './product-types';
@@ -67,9 +67,10 @@ export class ListingLevel {
   }
 
   /** What stands around the products comes with the first page; the others may be without it. */
-  private introduce({ MinimumProductPrice: minPrice, MaximumProductPrice: maxPrice, SubCategories, Products, AddtionalInfo }: ProductListingReply): void {
+  private introduce({ MinimumProductPrice, MaximumProductPrice, SubCategories, Products, AddtionalInfo }: ProductListingReply): void {
     this.subCategories.set(SubCategories ?? []);
     this.vendorInformation.set(AddtionalInfo ?? null);
+    const [minPrice, maxPrice] = [MinimumProductPrice, MaximumProductPrice].map(toNumber);
     if (!Number.isFinite(minPrice) || !Number.isFinite(maxPrice)) return;
     const symbol = currencySign(Products?.[0]?.PriceString);
     this.prices.set({ minPrice, maxPrice, ...(symbol && { symbol }) });

@@ -32,12 +32,12 @@ import { ShopperService } from './shopper-service';
           <s class="money">{{ product.OldPriceString }}</s>
         }
       </span>
-      @if (values.isLoggedIn && (product.ShowPV === 1 || product.ShowBV === 1)) {
+      @if (values.isLoggedIn && (+product.ShowPV === 1 || +product.ShowBV === 1)) {
         <span class="points">
-          @if (product.ShowPV === 1) {
+          @if (+product.ShowPV === 1) {
             <span>{{ 'admin.configuration.settings.dashboard.pv' | labelname }} : {{ product.PVPoint }}</span>
           }
-          @if (product.ShowBV === 1) {
+          @if (+product.ShowBV === 1) {
             <span>{{ 'admin.configuration.settings.dashboard.bv' | labelname }} : {{ product.BVPoint }}</span>
           }
         </span>

@@ -36,7 +36,7 @@ export function withOrderTime(order: ConfirmRecord, time: string): ConfirmRecord
 }
 
 export const isPaidOnline = ({ processPaymentRequest }: ConfirmRecord): boolean =>
-  processPaymentRequest.paymentMethodSystemName === PaymentMethods.Paytm;
+  processPaymentRequest?.paymentMethodSystemName === PaymentMethods.Paytm;
 
 /** The order as it is placed. The online payment wants the total without its currency sign, at whichever end that stands. */
 export const readyToPlace = (order: ConfirmRecord, { OrderTotals }: CheckoutRecord, CustomerId: number): ConfirmRecord => ({

@@ -104,7 +104,7 @@ export class PaymentInformationPage {
   private readonly values = inject(Values);
   private readonly opened = this.navigator.state<OrderReviewEntryState>();
 
-  protected readonly order = signal<ConfirmRecord | undefined>(this.opened.rawData && fromJsonText(this.opened.rawData).checkoutConfirmModel[0]);
+  protected readonly order = signal<ConfirmRecord | undefined>(this.opened.rawData && fromJsonText(this.opened.rawData).checkoutConfirmModel?.[0]);
   protected readonly record = signal<CheckoutRecord | undefined>(undefined);
   /** A guest names the member who sent them. */
   protected readonly isGuest = signal(false);

@@ -133,7 +133,7 @@ export class ShippingAddressPage {
   }
 
   private goOnAsGuest(record: CheckoutRecord, typed: CustomerAddress, { shoppingCartModel }: CheckoutReply): void {
-    const saved = shoppingCartModel?.[0]?.checkoutBillingAddressModel.ExistingAddresses ?? [];
+    const saved = shoppingCartModel?.[0]?.checkoutBillingAddressModel?.ExistingAddresses ?? [];
     if (this.isOnTop()) this.goOn(withTypedAddress(record, typed, saved));
   }
 
@@ -173,7 +173,7 @@ export class ShippingAddressPage {
       subscriptionPageData: subscriptionData,
       productDetails,
       totalNoOfDeliveries,
-      paymentMethods: record.checkoutPaymentMethodModel.PaymentMethods,
+      paymentMethods: record.checkoutPaymentMethodModel?.PaymentMethods,
       selectedBillingAddressModal: chosenAddress(record, 'billing'),
       selectedShippingAddressModal: chosenAddress(record, 'shipping'),
     };

@@ -1,4 +1,4 @@
-import { firstText } from '../../core/server/reply';
+import { firstText, toNumber } from '../../core/server/reply';
 import type { TotalRow } from '../../core/widgets/totals';
 import type { CartLine, CartRecord, CheckoutRecord, OrderTotals } from '../catalogue/cart-types';
 
@@ -38,7 +38,7 @@ export function orderTotals({ OrderTotals, OrderReviewData: review, ...record }:
     rows.push(row('ShoppingCart.Totals.Shipping', totals.Shipping, review?.ShippingMethod ? ` (${review.ShippingMethod})` : ''));
   }
   if (review?.BillingAddress?.StreetAddress2ByGoogleMaps) {
-    const charges = record.DeliveryCharges > 0 ? record.DeliveryChargesString : 'Checkout.deliverycharges.label.Free';
+    const charges = toNumber(record.DeliveryCharges) > 0 ? record.DeliveryChargesString : 'Checkout.deliverycharges.label.Free';
     rows.push(row('Checkout.deliverycharges.label.deliverycharges', charges));
   }
   if (totals.DisplayTax) rows.push(row('ShoppingCart.Totals.Tax', totals.Tax));

@@ -1,5 +1,5 @@
 import { writeMoment } from '../../core/forms/dates';
-import { firstText } from '../../core/server/reply';
+import { firstText, toNumber } from '../../core/server/reply';
 import type { Step } from '../../core/widgets/steps';
 import type { TotalRow } from '../../core/widgets/totals';
 import type { OrderDetailRecord, ShipmentRow } from './order-history-types';
@@ -13,7 +13,7 @@ export const stepsOf = ({ ShippedDate, DeliveryDate }: Partial<ShipmentRow>): St
 
 /** What an order came to, and how it was paid. */
 export function summaryOf(order: OrderDetailRecord): TotalRow[] {
-  const { DeliveryCharges = 0, DeliveryChargesString = '' } = order.OrderInfo ?? {};
+  const { DeliveryCharges, DeliveryChargesString } = order.OrderInfo ?? {};
   const rows: [label: string, value: unknown, isShown?: boolean][] = [
     ['Order.Payment.Method', order.PaymentMethod],
     ['admin.affiliates.orders.paymentstatus', order.PaymentMethodStatus],
@@ -21,7 +21,7 @@ export function summaryOf(order: OrderDetailRecord): TotalRow[] {
     ['Order.Shipping', order.OrderShipping],
     [
       'Checkout.deliverycharges.label.deliverycharges',
-      DeliveryCharges > 0 ? DeliveryChargesString : 'Checkout.deliverycharges.label.Free',
+      toNumber(DeliveryCharges) > 0 ? DeliveryChargesString : 'Checkout.deliverycharges.label.Free',
       !!order.StreetAddress2ByGoogleMaps,
     ],
     ['Order.Tax', order.Tax, (order.Tax ?? null) !== null],
