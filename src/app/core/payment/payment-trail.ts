@@ -3,6 +3,7 @@ import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { Navigator } from '../navigation/navigator';
+import { onTop } from '../screen/on-top';
 import type { Failure } from '../server/reply';
 import { StoredSession } from '../state/stored-session';
 import { PopupKind } from '../state/enums';
@@ -58,14 +59,14 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
   const popup = inject(ResultPopup);
   const session = inject(StoredSession);
   const text = ownTexts({ 'payment.not.sent': 'Nothing has been sent yet. Check your connection and try again.' });
+  const isOnTop = onTop();
   const isHeld = signal(false);
   let isOpen = () => false;
   let isOver = false;
 
   /** A slow file may come long after the member has given up. */
   async function isReady(): Promise<boolean> {
-    const isHere = navigator.here();
-    return navigator.load(outcome, result, '/recharge-home').then(isHere, () => false);
+    return navigator.load(outcome, result, '/recharge-home').then(isOnTop, () => false);
   }
 
   async function leave(): Promise<void> {
@@ -91,7 +92,7 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
       isHeld.set(true);
       try {
         if (!(await session.unlessGone(isReady()))) return feedback.showErrorToast(text('payment.not.sent'));
-        isOpen = steps.length ? navigator.staysWithin(steps) : navigator.here();
+        isOpen = steps.length ? navigator.staysWithin(steps) : isOnTop;
         await work();
       } finally {
         isHeld.set(isOver);

@@ -12,6 +12,7 @@ import { ShareService, type ShareRecord } from '../../core/device/share-service'
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { currencySign, money } from '../../core/forms/money';
 import { Navigator } from '../../core/navigation/navigator';
+import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
 import { latest } from '../../core/server/latest';
@@ -82,6 +83,7 @@ export class ProductDetailsPage {
     'app.product.share.via.twitter': 'Short post',
     'Common.Cancel': 'Cancel',
   });
+  private readonly isOnTop = onTop();
   protected readonly hearts = inject(Hearts);
   protected readonly values = inject(Values);
 
@@ -134,14 +136,13 @@ export class ProductDetailsPage {
 
   protected async addtocart(): Promise<void> {
     if (this.isAdding()) return;
-    const isHere = this.navigator.here();
     this.isAdding.set(true);
     const isAdded = this.productData()?.attributes.length ? await this.addWithAttributes() : await this.addPlain();
     this.isAdding.set(false);
     if (!isAdded) return;
     void this.shopper.getCartListCount();
     // Whoever has gone elsewhere in the meantime stays there.
-    if (isHere()) await this.navigator.forward('shopping-cart', { showBack: true });
+    if (this.isOnTop()) await this.navigator.forward('shopping-cart', { showBack: true });
   }
 
   protected addToWishlist(): void {
