@@ -66,7 +66,7 @@ test('the screens of a bill lead on without their provider, and a refused accoun
   const late = page.waitForResponse(/VerifyAccount/);
   await page.getByRole('button', { name: 'Verify' }).click();
   await button(page, 'Back').click();
-  await page.getByText('Monthly line').click();
+  await page.locator('app-bill-product-listing').getByText('Monthly line').click();
   await expect(page.getByLabel('Account number')).toHaveValue('');
   await late;
   await page.waitForTimeout(300);

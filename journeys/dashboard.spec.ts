@@ -5,7 +5,7 @@ import { money } from '../backoffice/world/company.ts';
 import { leg } from '../backoffice/world/members.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { button, demoMember, expect, look, open, openPath, pullDown, signIn, test, toast } from './fixtures.ts';
+import { button, demoMember, expect, hold, look, open, openPath, pullDown, signIn, test, toast } from './fixtures.ts';
 
 const waiting = (page: Page) => page.getByRole('status', { name: 'Loading' });
 
@@ -73,13 +73,15 @@ test('the dashboard loads without its texts and the side menu', async ({ page, o
   await expect(page.getByText('₹').first()).toBeVisible();
 });
 
-test('every return loads anew and leads back to the same place', async ({ page, office }) => {
+test('every return loads anew and leads back to the same place', async ({ page }) => {
   await openDashboard(page);
   await button(page, 'New members').click();
   await expect(page.getByRole('heading', { name: 'New members' })).toBeVisible();
-  office.fault('DashboardDetail', { delay: 300 });
+  const answer = await hold(page, '**/DashboardDetail');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(waiting(page)).toBeVisible();
+  answer();
+  await expect(waiting(page)).toHaveCount(0);
   await expect(button(page, 'New members')).toBeInViewport();
 });
 

@@ -14,7 +14,7 @@ test('the map shows a place with a marker that can be moved', async ({ page }) =
   await page.mouse.down();
   await page.mouse.move(x + 80, y + 120, { steps: 4 });
   await page.mouse.up();
-  expect((await marker.boundingBox())!.y).toBeCloseTo(y + 100, 0);
+  await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(y + 100, 0);
   await page.getByRole('button', { name: 'Use my location' }).click();
   await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(y, 0);
 });

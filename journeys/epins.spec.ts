@@ -13,6 +13,7 @@ test('e-pins go to another member, who has them from then on', async ({ page, of
   const pins = ownPins(office);
   const receiver = demoMember(office).recruits[0];
   await page.getByText('Select e-pins').click();
+  await expect(card(page, pins[0].serial)).toBeVisible();
   await scrollToEnd(page);
   await expect(card(page, pins[10].serial)).toBeVisible();
   await card(page, pins[10].serial).getByRole('checkbox').click();

@@ -151,8 +151,9 @@ export async function enterPassword(page: Page, password: string): Promise<void>
   await page.getByLabel('Enter your password').press('Enter');
 }
 
-/** Draws the open screen down with a finger, as one does to see what is new. */
+/** Draws the open screen down with a finger, as one does to see what is new. A dialog that is closing would take the touch. */
 export async function pullDown(page: Page): Promise<void> {
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints });

@@ -42,7 +42,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await page.locator('ion-popover').getByText('Delete').click();
   await expect(rows(page).getByRole('checkbox', { checked: true })).toHaveCount(2);
   await page.getByRole('button', { name: 'Move messages' }).click();
-  await page.getByRole('button', { name: 'Team' }).click();
+  await page.locator('ion-action-sheet').getByRole('button', { name: 'Team' }).click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page.getByText('Moved to “Team”.')).toBeVisible();
   await expect(rows(page)).toHaveCount(16);

@@ -24,7 +24,7 @@ test('a withdrawal without an answer stands in the list that the member is led t
   await open(page).getByLabel('Remark').fill('Rent');
   office.fault('EwalletAmountRequestTransaction', { drop: 'late' });
   await button(page, 'Send request').click();
-  await page.getByRole('alertdialog', { name: /Look at your withdrawals/ }).getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').filter({ hasText: 'Look at your withdrawals' }).getByRole('button', { name: 'OK' }).click();
   await expect(records(page).first()).toContainText('₹777.00');
 });
 

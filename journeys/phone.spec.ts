@@ -41,8 +41,10 @@ test('what lies at the foot of a screen can be tapped above the bars of the syst
   const bars = await page.context().newCDPSession(page);
   await bars.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 48 } });
   await page.goto('/');
-  const { y, height } = (await page.getByRole('button', { name: 'Register' }).boundingBox())!;
-  expect(y + height).toBeLessThanOrEqual(page.viewportSize()!.height - 48);
+  await expect.poll(async () => {
+    const { y, height } = (await page.getByRole('button', { name: 'Register' }).boundingBox())!;
+    return page.viewportSize()!.height - y - height;
+  }).toBeGreaterThanOrEqual(48);
 });
 
 test('a date field low on the screen opens at the first tap', { tag: '@phone' }, async ({ page }) => {

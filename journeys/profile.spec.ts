@@ -148,8 +148,12 @@ test('a member files the identity documents, each on its own', async ({ page, of
   await passport.getByRole('textbox', { name: 'Document number' }).fill('P1234567');
   const expiry = passport.getByRole('textbox', { name: 'Expiry date' });
   await expiry.click();
-  await page.locator('ion-datetime').getByRole('button', { name: 'Next month' }).click();
-  await page.locator('ion-datetime').getByRole('button', { name: / 15$/ }).last().click();
+  const calendar = page.locator('ion-datetime');
+  const now = new Date();
+  const next = new Date(now.getFullYear(), now.getMonth() + 1).toLocaleDateString('en', { month: 'long' });
+  await calendar.getByRole('button', { name: 'Next month' }).click();
+  await expect(calendar.locator('.calendar-month-year-toggle')).toContainText(next);
+  await calendar.getByRole('button', { name: `${next} 15` }).click();
   await expect(expiry).not.toHaveValue('');
   await expiry.click();
   await look(page, 'kyc-expiry');

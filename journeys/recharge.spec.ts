@@ -102,6 +102,7 @@ test('an abandoned payment can be made again; one that was made never, even when
   await reviewPlan(page, office);
   await page.getByText('Card or bank account').click();
   await payButton(page).click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.locator('ion-alert').evaluate((alert) => (alert as unknown as { dismiss(): Promise<boolean> }).dismiss());
   const abandoned = await openPaymentPage(page);
   // The app looks at the window twice a second.

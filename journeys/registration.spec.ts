@@ -25,6 +25,8 @@ async function enterCode(page: Page, { world }: BackOffice): Promise<void> {
   const places = await button(page, 'Send code').count();
   await button(page, 'Send code').first().click();
   await expect.poll(() => world.codes.latest).not.toBe(before);
+  // The field is there anew once the answer has come.
+  await expect(button(page, 'Send code')).toHaveCount(places);
   await field(page, 'Verification code').fill(world.codes.latest);
   await button(page, 'Verify').click();
   await expect(button(page, 'Send code')).toHaveCount(places - 1);

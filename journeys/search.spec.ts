@@ -79,6 +79,7 @@ test('all manufacturers and all categories lead to their products', async ({ pag
   await title(page, 'VALLEY NATURALS');
   await expect(tile(page, '')).toBeVisible();
   await button(page, 'Back').click();
+  await title(page, 'Manufacturers');
   await button(page, 'Back').click();
 
   office.fault('GetAllCategory', { status: 500, body: {}, times: 1 });

@@ -33,13 +33,14 @@ for (const [name, fault] of answers) {
   test(`the hub with ${name} offers another try`, async ({ page, office }) => {
     await enterHub(page);
     office.fault('GetMemberMenu', fault);
-    const release = await hold(page, /\/GetMemberMenu/);
-    await page.reload();
-    await expect(page.getByText('Setting up environment...')).toBeVisible();
-    release();
     const retry = page.getByRole('button', { name: 'Try again' });
-    await retry.click();
-    await expect(retry).toBeVisible();
+    for (const load of [() => page.reload(), () => retry.click()]) {
+      const release = await hold(page, /\/GetMemberMenu/);
+      await load();
+      await expect(page.getByText('Setting up environment...')).toBeVisible();
+      release();
+      await expect(retry).toBeVisible();
+    }
     office.mend();
     await retry.click();
     await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();

@@ -73,13 +73,13 @@ test('a listing stands where it was left, however deep one has gone', async ({ p
   await title(page, 'Marula face oil 30 ml');
   await button(page, 'Back').click();
   await title(page, 'Health and care');
-  expect(await last.boundingBox()).toEqual(place);
+  await expect.poll(() => last.boundingBox()).toEqual(place);
   await button(page, 'Skin Care').dispatchEvent('click');
   await title(page, 'Skin care');
   await expect(tiles(page)).toHaveCount(7);
   await button(page, 'Back').click();
   await title(page, 'Health and care');
-  expect(await last.boundingBox()).toEqual(place);
+  await expect.poll(() => last.boundingBox()).toEqual(place);
   expect(requests.filter((name) => name === 'GetProductsByCategories')).toHaveLength(1);
   await button(page, 'Back').click();
   await expect(button(page, 'Search')).toBeVisible();

@@ -196,6 +196,7 @@ test('the wallet password changes with a one-time code, each time anew', async (
     await page.getByRole('button', { name: 'Verify OTP' }).click();
     await toast(page, 'This code is wrong.');
     await button.click();
+    await expect(page.getByLabel('Enter OTP')).toBeVisible();
     await page.getByLabel('Enter OTP').fill(office.world.codes.latest);
     await page.getByRole('button', { name: 'Verify OTP' }).click();
     await expect(button).toBeDisabled();

@@ -102,8 +102,8 @@ test('a shopping voucher goes to the phone on the screen', async ({ page, office
   await signIn(page);
   await page.getByRole('button', { name: 'Shopping voucher' }).click();
   const number = page.getByLabel('Mobile number');
+  await expect(number).toHaveValue(/^[1-9]\d{8}$/);
   const own = await number.inputValue();
-  expect(own).toMatch(/^[1-9]\d{8}$/);
   const pay = page.locator('app-shop-rite-voucher').getByRole('button', { name: 'Make payment' });
   await number.fill('27831234567');
   await pay.click();
