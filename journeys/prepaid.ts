@@ -19,6 +19,7 @@ export async function enterWalletPassword(page: Page, password = '1234'): Promis
 export async function payByWallet(page: Page): Promise<void> {
   const pay = page.locator('app-recharge-make-payment').getByRole('button', { name: 'Make payment' });
   await pay.click();
+  await expect(page.getByRole('dialog', { name: 'Make payment' })).toBeVisible();
   await enterWalletPassword(page);
   await expect(page.getByText('Password entered')).toBeVisible();
   await pay.dblclick();

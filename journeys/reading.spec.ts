@@ -1,4 +1,39 @@
-import { button, demoMember, enterPassword, expect, openPath, signIn, test } from './fixtures.ts';
+import { button, demoMember, enterPassword, expect, open, openPath, openWallet, signIn, test } from './fixtures.ts';
+
+test('reading starts at the heading of a new screen, which names the window, and goes on where the member left one', async ({ page }) => {
+  await signIn(page);
+  const heading = (name: string) => open(page).getByRole('heading', { level: 1, name });
+  await expect(heading('Share & earn')).toBeFocused();
+  await button(page, 'Airtime').click();
+  await expect(heading('Airtime')).toBeFocused();
+  await expect(page).toHaveTitle(/^Airtime/);
+  await page.goBack();
+  await expect(heading('Share & earn')).toBeFocused();
+  await openPath(page, '/my-tickets');
+  const row = open(page).getByRole('button', { name: 'View details' }).first();
+  await row.click();
+  await expect(heading('Ticket Details')).toBeFocused();
+  await page.goBack();
+  await expect(row).toBeFocused();
+  await expect(page).toHaveTitle(/^My tickets/);
+});
+
+test('what had the focus and goes hands it to what is left around it', async ({ page, office }) => {
+  await openWallet(page, office, '/fund-transfer');
+  await expect(open(page).getByRole('heading', { level: 1 })).toBeFocused();
+  await page.getByLabel('Member').fill('VM102');
+  await page.locator('app-search-field .matches button').first().click();
+  await expect(page.locator('app-search-field')).toBeFocused();
+
+  await openPath(page, '/add-money');
+  const receipt = button(page, 'Upload receipt');
+  await receipt.click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose From Gallery' }).click();
+  await (await chooser).setFiles({ name: 'receipt.jpeg', mimeType: 'image/jpeg', buffer: Buffer.alloc(1000) });
+  await expect(page.getByText('receipt.jpeg')).toBeVisible();
+  await expect(receipt).toBeFocused();
+});
 
 test('Tab goes round in the menu and in the calendar', async ({ page, office }) => {
   demoMember(office).walletPassword = '1234';

@@ -2,9 +2,8 @@ import { afterNextRender, effect, inject } from '@angular/core';
 import { Layers } from '../core/dialogs/layers';
 import { Values } from '../core/state/values';
 import { AppLanguageValues } from '../labels/app-language-values';
+import { dialogs, keepReadingPlace } from './reading-place';
 import { circleTabs } from './tab-circle';
-
-const dialogs = 'ion-modal, ion-alert, ion-action-sheet, ion-popover, ion-loading';
 
 /** What screen readers and keyboards need of the app as a whole. Call it while the app's root is built. */
 export function assist(): void {
@@ -20,6 +19,7 @@ export function assist(): void {
   afterNextRender(() => {
     const app = document.querySelector('ion-app');
     if (!app) return;
+    keepReadingPlace(app);
     new MutationObserver((changes) => changes.forEach((change) => followDialogs(app, change))).observe(app, { childList: true });
     new MutationObserver(reachContents(app)).observe(app, { childList: true, subtree: true });
     new MutationObserver(nameSearches(app, labels)).observe(app, { childList: true, subtree: true });
