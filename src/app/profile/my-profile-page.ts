@@ -26,7 +26,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
       <section>
         <img width="96" height="96" alt="" [appPicture]="picture" />
         <h2>{{ values.isLoggedIn ? values.fullName : 'Welcome, Guest' }}</h2>
-        @if (values.isLoggedIn) {
+        @if (values.isLoggedIn && values.username) {
           <p class="code">({{ values.username }})</p>
         }
       </section>

@@ -20,8 +20,9 @@ const connectionLost = '/connection-lost';
 /** The longest wait for the first answer, in milliseconds. */
 const patience = 15_000;
 
-/** The server may write the ids as texts. */
-const listed = <T extends { Id: number }>(entries: T[] | null | undefined): T[] => (entries ?? []).map((entry) => ({ ...entry, Id: Number(entry.Id) }));
+/** The server may write the ids as texts. What has none cannot be chosen. */
+const listed = <T extends { Id: number }>(entries: T[] | null | undefined): T[] =>
+  (entries ?? []).map((entry) => ({ ...entry, Id: Number(entry.Id) })).filter(({ Id }) => Id);
 
 /** From the platform's first word to the first real screen. */
 @Service()
