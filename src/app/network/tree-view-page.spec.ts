@@ -133,7 +133,7 @@ describe('a tree', () => {
   it('an answer that comes after the next tap, or after the member has left, changes nothing', async () => {
     const page = await open('generation');
     const answers: (() => void)[] = [];
-    getApiCall.mockImplementation((...request) => new Promise((resolve) => answers.push(() => resolve(answer(...request)))));
+    getApiCall.mockImplementation((...[controller, action, pairs]) => new Promise((resolve) => answers.push(() => resolve(answer(controller, action, pairs)))));
     await page.go(5, 5, 6);
     answers.reverse().forEach((send) => send());
     await page.settle();
