@@ -42,8 +42,7 @@ test('a reload with the menu open leaves nothing behind for Back', async ({ page
   await page.reload();
   await expect(button(page, 'Airtime')).toBeVisible();
   await page.goBack();
-  await expect(page).toHaveURL(/recharge-home/);
-  await expect(button(page, 'Airtime')).toBeVisible();
+  await expect(page).toHaveURL('about:blank');
 });
 
 test('what lies on top goes with its screen', async ({ page, office }) => {

@@ -49,3 +49,23 @@ test('the menu opens each screen anew, the open one too; none stays behind the n
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await expect(button(page, 'Airtime')).toBeVisible();
 });
+
+test('the browser\'s Back leads beneath, as the arrow does, and to nothing that a member has seen who is gone', async ({ page }) => {
+  await signIn(page);
+  await follow(page, 'My account', 'Address');
+  for (let visit = 0; visit < 2; visit++) {
+    await button(page, 'Add address').click();
+    await button(page, 'Back').click();
+  }
+  await expect(button(page, 'Add address')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Airtime')).toBeVisible();
+  await page.goForward();
+  await expect(button(page, 'Add address')).toBeVisible();
+  await expect(screens(page)).toHaveCount(2);
+  await button(page, 'Menu').click();
+  await page.getByRole('navigation').getByRole('button', { name: 'Sign out' }).click();
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});

@@ -4,7 +4,7 @@ import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { iosTransitionAnimation } from '@ionic/core/components';
 import { isIos, isPhone } from './app/core/device/phone';
-import { BrowserHistory } from './app/core/dialogs/browser-history';
+import { BrowserHistory } from './app/core/navigation/browser-history';
 import { AppComponent } from './app/shell/app-component';
 import { AppRoutes } from './app/shell/app-routes';
 import { provideIonic } from './app/shell/ionic';

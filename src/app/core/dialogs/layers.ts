@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { BrowserHistory } from '../navigation/browser-history';
 import { EventService } from '../state/event-service';
-import { BrowserHistory } from './browser-history';
 
 type Layer = HTMLIonModalElement | HTMLIonMenuElement;
 

@@ -1,12 +1,15 @@
 import { inject, Injector, onIdle, runInInjectionContext, Service } from '@angular/core';
-import { NavigationEnd, Router, type NavigationBehaviorOptions } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router, type NavigationBehaviorOptions } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MissingFiles } from '../feedback/missing-files';
+import { BrowserHistory } from './browser-history';
 
 /** A screen that is open, on top or behind others. */
 interface OpenScreen {
   /** With its parameters, without the query: by that Ionic knows it. */
   address: string;
+  /** Place in the browser's history. */
+  first: number;
   isFromMenu?: true;
 }
 
@@ -17,6 +20,7 @@ interface OpenScreen {
 @Service()
 export class Navigator {
   private readonly files = inject(MissingFiles);
+  private readonly history = inject(BrowserHistory);
   private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
@@ -28,7 +32,10 @@ export class Navigator {
   private opened = 0;
 
   constructor() {
-    this.router.events.subscribe((event) => event instanceof NavigationEnd && this.arrive());
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart && event.restoredState) this.keepBeneath();
+      else if (event instanceof NavigationEnd) this.arrive();
+    });
   }
 
   /** Path of the open screen, without parameters. */
@@ -41,9 +48,10 @@ export class Navigator {
     return pathOf(`${this.router.currentNavigation()?.extractedUrl ?? this.router.url}`);
   }
 
-  /** Makes the screen the only one. Nothing leads back to what was there before. */
+  /** Makes the screen the only one. Nothing leads back to those that were open, no browser's back key either, but to the app's first. */
   root(path: string, state: object = {}): Promise<boolean> {
-    return this.go('root', path, { info: state, replaceUrl: true });
+    const before = this.screens.find(({ first }) => first > 0);
+    return this.go('root', path, { info: state, replaceUrl: true }, before);
   }
 
   /** Makes the screen that the member has chosen the only one. A browser's back key still leads to where they were. */
@@ -63,13 +71,15 @@ export class Navigator {
 
   /** The menu has opened the screen on top, which leads back even when nothing lies beneath. */
   get isFromMenu(): boolean {
-    return !!this.screens.at(-1)?.isFromMenu;
+    return !!this.top?.isFromMenu;
   }
 
   /** Before a screen asks for something: `isHere = navigator.here()` tells later whether it is still the open one, and not another of its kind. */
   here(): () => boolean {
     const { url } = this.router;
-    return () => this.router.url === url && !this.router.currentNavigation();
+    // Not yet among the open ones while it is built.
+    const screen = this.router.currentNavigation() ? undefined : this.top;
+    return () => this.router.url === url && !this.router.currentNavigation() && (!screen || screen === this.top);
   }
 
   /** Tells later whether the member is still on one of these screens, and has at most stepped back: opened anew, they are others. */
@@ -88,10 +98,10 @@ export class Navigator {
    * after the other they would pile up.
    */
   async forwardFromMenu(path: string, state: object): Promise<boolean> {
-    const before = this.screens.findIndex(({ isFromMenu }) => isFromMenu);
-    const isBuried = before >= 0 && before < this.screens.length - 1;
-    const hasArrived = await this.go(isBuried ? 'root' : 'forward', path, { info: state, replaceUrl: before >= 0 });
-    if (hasArrived) this.screens = [...this.screens.slice(0, -1), { address: addressOf(this.router.url), isFromMenu: true }];
+    const before = this.screens.find(({ isFromMenu }) => isFromMenu);
+    const isBuried = !!before && before !== this.top;
+    const hasArrived = await this.go(isBuried ? 'root' : 'forward', path, { info: state, replaceUrl: !!before }, before);
+    if (hasArrived && this.top) this.top.isFromMenu = true;
     return hasArrived;
   }
 
@@ -136,20 +146,39 @@ export class Navigator {
     return (navigation?.extras.info as Partial<T> | undefined) ?? {};
   }
 
+  private get top(): OpenScreen | undefined {
+    return this.screens.at(-1);
+  }
+
+  /** How far the browser's history is ahead of the screen on top, or behind it. */
+  private get ahead(): number {
+    return this.history.first - (this.top?.first ?? 0);
+  }
+
+  /** Ionic would take the open screen away when the browser's forward key puts another on top. */
+  private keepBeneath(): void {
+    const navigation = this.router.currentNavigation();
+    if (navigation && this.ahead > 0) navigation.extras.replaceUrl = false;
+  }
+
   /** Follows what Ionic does with the screens, unless it closes all others. */
   private arrive(): void {
     const address = addressOf(this.router.url);
     const isInPlace = this.router.lastSuccessfulNavigation()?.extras.replaceUrl;
     const before = isInPlace ? this.screens.slice(0, -1) : this.screens;
     const place = before.findIndex((screen) => screen.address === address);
-    this.screens = place < 0 ? [...before, { address }] : before.slice(0, place + 1);
+    if (place >= 0) {
+      this.screens = before.slice(0, place + 1);
+      this.history.passFrom(before[place].first);
+    } else this.screens = [...(this.ahead < 0 ? [] : before), { address, first: this.history.first }];
   }
 
   /**
    * Ionic takes a screen out again whose address it knows: a number makes the new one another. A path that no screen has changes
-   * nothing; neither does a screen whose file is missing, but the member hears of it.
+   * nothing; neither does a screen whose file is missing, but the member hears of it. In the browser's history the new one takes the
+   * place of the one before, and of what came on top of that.
    */
-  private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions): Promise<boolean> {
+  private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions, before?: OpenScreen): Promise<boolean> {
     try {
       const url = withSlash(path);
       const address = addressOf(url);
@@ -162,6 +191,10 @@ export class Navigator {
       this.nav.setDirection(direction);
       const hasArrived = await arrival;
       if (hasArrived && (direction === 'root' || (direction === 'back' && !isKnown))) this.screens = this.screens.slice(-1);
+      if (hasArrived && before && this.top) {
+        this.history.passFrom(before.first);
+        this.top.first = this.history.first;
+      }
       if (hasArrived && direction !== 'back') this.opened++;
       return hasArrived;
     } catch (error) {

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { LocalStorageService, type StorageKey } from '../device/local-storage-service';
+import { BrowserHistory } from '../navigation/browser-history';
 import { localstorageKeys as keys } from '../server/app-constants';
 import { EventService } from './event-service';
 import { MemberValues, Values } from './values';
@@ -66,6 +67,7 @@ export class LoginEnded extends Error {}
 @Service()
 export class StoredSession {
   private readonly events = inject(EventService);
+  private readonly history = inject(BrowserHistory);
   private readonly values = inject(Values);
   private readonly storage = inject(LocalStorageService);
   /** What the member waits for. */
@@ -168,6 +170,8 @@ export class StoredSession {
     const own = this.isStored() ? [keys.isLogin, keys.customerId, keys.loginToken, keys.usersWishList] : [];
     for (const key of own) this.storage.removeLocalstorageItem(key);
     Object.assign(this.values, new MemberValues());
+    // Back leads to nothing that the member has seen.
+    this.history.passFrom(0);
   }
 
   private assign(field: keyof Values, value: unknown): void {

@@ -4,13 +4,14 @@ import { inject, Service } from '@angular/core';
 /** What an entry keeps besides what the router writes there. */
 interface Place {
   place: number;
-  /** So many entries right beneath this one show nothing else than it does. */
-  layers: number;
+  /** Place of the first entry that shows the same screen. */
+  first: number;
 }
 
 /**
- * The browser's history. For each thing that lies on top of a screen there is one entry more, which Back takes away. One that was closed
- * in another way leaves its entry behind, and Back passes over it: so nothing has to wait for the browser, which steps back in its own time.
+ * The browser's history. Back leads from the open screen to the one beneath, as its arrow does, and passes over what has come since it was
+ * opened: screens on top of it that are closed, and an entry for each thing that lay on top. So nothing has to wait for the browser, which
+ * steps back in its own time.
  */
 @Service()
 export class BrowserHistory extends PathLocationStrategy {
@@ -30,17 +31,30 @@ export class BrowserHistory extends PathLocationStrategy {
     for (const event of ['click', 'keydown']) document.addEventListener(event, touch, { capture: true });
   }
 
+  /** Place of the first entry that shows the open screen. */
+  get first(): number {
+    return this.now.first;
+  }
+
+  /** Back passes over all that has come since that place, too. */
+  passFrom(first: number): void {
+    if (first >= this.now.first) return;
+    this.now.first = first;
+    history.replaceState({ ...this.shown.state, ...this.now }, '');
+    this.note();
+  }
+
   /** Back can be pressed once for each thing on top before it leaves the screen. */
   cover(): void {
-    while (this.isTouched && this.now.layers < this.onTop.count()) {
-      this.now = { place: this.now.place + 1, layers: this.now.layers + 1 };
+    while (this.isTouched && this.now.place - this.now.first < this.onTop.count()) {
+      this.now = { ...this.now, place: this.now.place + 1 };
       history.pushState({ ...this.shown.state, ...this.now }, '');
       this.note();
     }
   }
 
   override pushState(state: object | null, title: string, url: string, query: string): void {
-    this.now = { place: this.now.place + 1, layers: 0 };
+    this.now = placeIn(null, this.now.place + 1);
     super.pushState({ ...state, ...this.now }, title, url, query);
     this.note();
   }
@@ -56,23 +70,30 @@ export class BrowserHistory extends PathLocationStrategy {
 
   /** Answers whether a step back was none from the open screen to another. */
   private hasStayed(): boolean {
-    const left = this.now;
+    const { place, first } = this.now;
     this.isTouched = false;
-    this.now = placeIn(history.state, left.place + 1);
-    if (!left.layers || this.now.place !== left.place - 1) {
+    this.now = placeIn(history.state, place + 1);
+    const showsSame = this.now.place >= first || location.href === this.shown.address;
+    if (this.now.place >= place || !showsSame) {
       this.note();
       return false;
     }
-    // The screen may have taken the place of the one that this entry was made for.
-    this.now.layers = left.layers - 1;
+    // The entry may have been made for another screen.
+    this.now.first = Math.min(first, this.now.first);
     history.replaceState({ ...this.shown.state, ...this.now }, '', this.shown.address);
     this.note();
     const open = this.onTop.count();
     if (open) this.onTop.close();
-    else history.go(-left.layers);
+    else this.passOver();
     // What may not be closed stays, and so does its entry.
     if (open && this.onTop.count() === open) history.forward();
     return true;
+  }
+
+  /** Browsers ignore a step that is wider than their history, which may start with the app and forgets its oldest entries. */
+  private passOver(): void {
+    const steps = this.now.place - this.now.first + 1;
+    history.go(-Math.min(steps, window.navigation?.currentEntry?.index || 1));
   }
 
   private note(): void {
@@ -80,4 +101,7 @@ export class BrowserHistory extends PathLocationStrategy {
   }
 }
 
-const placeIn = (state: Partial<Place> | null, otherwise = 0): Place => ({ place: state?.place ?? otherwise, layers: state?.layers ?? 0 });
+const placeIn = (state: Partial<Place> | null, otherwise = 0): Place => {
+  const place = state?.place ?? otherwise;
+  return { place, first: state?.first ?? place };
+};
