@@ -47,6 +47,7 @@ export const test = base.extend<Fixtures, { standIn: BackOffice }>({
     await page.exposeFunction('noteLabelKey', (key: string) => void mistakes.add(`Label key shown: ${key}`));
     await page.addInitScript(watchForLabelKeys, labelKeys);
     if (system) await phone(page, system, calls);
+    await page.addLocatorHandler(page.locator(changing).first(), () => Promise.resolve());
     await use(page);
     office.reports.forEach((report) => mistakes.add(`Server: ${report}`));
     expect([...mistakes].filter((mistake) => !expected.some((pattern) => pattern.test(mistake)))).toEqual([]);
@@ -112,6 +113,8 @@ export async function openPath(page: Page, path: string): Promise<void> {
 }
 
 const shown = '.ion-page:not(.ion-page-hidden, .ion-page-invisible)';
+/** While one screen follows another, both are there: taps and expectations wait until that is over. */
+const changing = `ion-router-outlet > .ion-page-invisible:not(.ion-page-hidden), ion-router-outlet > ${shown} ~ ${shown}`;
 /** The screen on top; dialogs are beside it. There is none while one screen follows another. */
 export const open = (page: Page): Locator => page.locator(`ion-router-outlet:not(:has(> ${shown} ~ ${shown})) > ${shown}`);
 export const button = (page: Page, name: string | RegExp): Locator => open(page).getByRole('button', { name, exact: true });
