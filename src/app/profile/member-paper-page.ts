@@ -74,12 +74,13 @@ export class MemberPaperPage {
   protected async download(): Promise<void> {
     const { call, overlay } = this.paper;
     const fetch = async () => {
-      const path = await this.profile[call]().finally(() => this.isResponce.set(false));
+      const path = await this.profile[call]();
       if (path.ok) await this.device.download(path.data);
       return path;
     };
     this.isResponce.set(true);
-    const path = await (overlay ? this.feedback.during(this.labels.getLanguageResoureString(overlay), fetch) : fetch());
+    const saved = overlay ? this.feedback.during(this.labels.getLanguageResoureString(overlay), fetch) : fetch();
+    const path = await saved.finally(() => this.isResponce.set(false));
     if (path.ok) return;
     if (path.refused) await this.feedback.populateAlert({ message: path.text, cancel: true });
     else this.feedback.showErrorToast(path.text);

@@ -66,6 +66,7 @@ export class FundTransferPage {
   private readonly popup = inject(ResultPopup);
   private readonly showFirstError = errorScroll();
   private readonly text = ownTexts({
+    'Account.FundTransfer': 'Transfer money',
     'Admin.Ewallet.AmountTransfered': 'The money has been sent.',
     'ewallet.transfer.unknown': 'The money may have been sent. Look at your e-wallet statement before you send it again.',
   });
@@ -112,7 +113,7 @@ export class FundTransferPage {
   private async tell(outcome: Outcome<string>, header: string): Promise<void> {
     const sent = 'Admin.Ewallet.AmountTransfered';
     if (outcome.ok) await this.popup.show(PopupKind.Success, this.labels.getLanguageResoureString(sent) + outcome.data || this.text(sent), true);
-    else await this.trail.fail(outcome, { header: `${this.labels.getLanguageResoureString('Account.FundTransfer')} · ${header}`, message: this.text('ewallet.transfer.unknown') });
+    else await this.trail.fail(outcome, { header: `${this.text('Account.FundTransfer')} · ${header}`, message: this.text('ewallet.transfer.unknown') });
     if (outcome.ok || outcome.refused) void this.entry.enter();
   }
 }

@@ -19,7 +19,7 @@ export abstract class ServerCalls {
   private readonly api = inject(BaseApiProvider);
   private readonly ownText = ownTexts({
     'app.outcome.unanswered': 'No clear answer came back.',
-    'app.outcome.unknown': 'It may have been done all the same. Look before you try again.',
+    'app.outcome.unknown': 'It may have been done. Look before you try again.',
   });
 
   /** The signed-in member or guest shopper; 0 when there is none. */
@@ -54,7 +54,7 @@ export abstract class ServerCalls {
     return async (...args) => read(await this.api.uploadCall(form(...args)));
   }
 
-  /** A call that would do harm if it came twice, such as a return. Where its outcome is `unsure`, the text says what to do. */
+  /** A call that would do harm if it came twice, such as a return. Where its outcome is `unsure`, the text says so in few words: it fits a toast. */
   protected once<T, A extends unknown[]>(
     controller: string,
     action: string,
@@ -94,11 +94,11 @@ export abstract class ServerCalls {
     return (...args: A) => payments.send(async () => this.settled(await send(...args), read));
   }
 
-  /** Why nobody knows is a sentence, which others can follow. */
-  private settled<T>(answer: Answer, read: ReplyRule<T>, advice = ''): Outcome<T> {
+  /** Without advice an unsure outcome says why nobody knows, in a sentence that the screen goes on from. */
+  private settled<T>(answer: Answer, read: ReplyRule<T>, advice?: string): Outcome<T> {
     const outcome = settled(answer, read);
     if (outcome.ok || !outcome.unsure) return outcome;
     const reason = outcome.text === serverError ? this.ownText('app.outcome.unanswered') : outcome.text.replace(/[^.!?]$/, '$&.');
-    return { ...outcome, text: `${reason} ${advice}`.trim() };
+    return { ...outcome, text: advice ?? reason };
   }
 }
