@@ -56,7 +56,7 @@ export class OrderListPage {
 
   protected readonly showBack = !!this.navigator.state<{ showBack: boolean }>().showBack;
   protected readonly orders = new PagedList<OrderListRow>((place) => this.load(place));
-  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: () => this.orders.restart() });
+  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: () => this.orders.renew() });
   private readonly points = signal({ showBv: false, showPv: false });
   protected readonly rows = computed<RecordRow<OrderListRow>[]>(() => [
     { label: 'admin.affiliates.orders.customordernumber', text: 'Id' },
