@@ -8,6 +8,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await signIn(page);
   await openPath(page, '/inbox');
   await expect(rows(page)).toHaveCount(19);
+  await expect(rows(page).filter({ hasText: 'Unread' })).toHaveCount(2);
   await look(page, 'inbox');
 
   await rows(page).nth(1).getByRole('button').click();

@@ -54,7 +54,7 @@ import { messageMenu } from './menu-popover-page';
           }
         </ion-fab>
       }
-      <app-message-row *reportRow="let message of list" [date]="message.Date" [strong]="message.IsRead" (open)="open(message)">
+      <app-message-row *reportRow="let message of list" [date]="message.Date" [isRead]="message.IsRead" (open)="open(message)">
         {{ message.From }}
         <ng-container ngProjectAs="[subject]">Subject: {{ message.Subject }}</ng-container>
         @if (isSelecting()) {

@@ -1,13 +1,15 @@
 import { Component, input, output } from '@angular/core';
 import { ownTexts } from '../labels/own-texts';
 
-/** A message in a list: who, and marked `subject` what about. A checkbox stands at its end. */
+/** A message in a list: who, and marked `subject` what about. A checkbox stands at its end. Read ones are bold, unread ones have a dot. */
 @Component({
   selector: 'app-message-row',
-  host: { class: 'row', '[class.strong]': 'strong()' },
+  host: { class: 'row', '[class.strong]': 'isRead()' },
   template: `
     <button type="button" (click)="open.emit()">
-      <span class="who"><ng-content />@if (strong()) {<span class="heard">, {{ text('app.message.unread') }}</span>}</span>
+      <span class="who">
+        @if (isRead() === false) {<i class="dot"></i><span class="heard">{{ text('app.message.unread') }}, </span>}<ng-content />
+      </span>
       <span class="date">{{ date() }}</span>
       <span class="subject"><ng-content select="[subject]" /></span>
     </button>
@@ -18,12 +20,13 @@ import { ownTexts } from '../labels/own-texts';
     button { display: grid; grid-template-columns: minmax(0, 1fr) auto; gap: 2px var(--s3); align-content: center; min-height: 72px; }
     .date, .subject { font: var(--t-small); color: var(--soft); }
     .date { padding-top: 2px; }
+    .dot { display: inline-block; width: 8px; height: 8px; margin: 0 var(--s2) 1px 0; border-radius: 50%; background: var(--action); }
     :host(.strong) button * { font-weight: 600; color: var(--text); }
   `,
 })
 export class MessageRowComponent {
   protected readonly text = ownTexts({ 'app.message.unread': 'Unread' });
   readonly date = input('');
-  readonly strong = input(false);
+  readonly isRead = input<boolean>();
   readonly open = output();
 }
