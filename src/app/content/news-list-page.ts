@@ -49,7 +49,7 @@ export class NewsListPage {
   protected readonly navigator = inject(Navigator);
 
   protected readonly list = new PagedList<NewsRow>((place) => this.load(place));
-  protected readonly entry = screenEntry([LabelGroup.News], { load: () => this.list.restart() });
+  protected readonly entry = screenEntry([LabelGroup.News], { load: () => this.list.renew() });
   protected readonly written = (text: string) => writeMoment(text, mediumMoment);
 
   private async load({ page }: Place) {

@@ -56,7 +56,7 @@ export class SubscriptionHistoryPage {
   private readonly values = inject(Values);
 
   protected readonly subscriptions = new PagedList<SubscriptionHistoryRow>((place) => this.load(place));
-  protected readonly entry = screenEntry([LabelGroup.subscriptionHistoryLabel], { load: () => this.subscriptions.restart() });
+  protected readonly entry = screenEntry([LabelGroup.subscriptionHistoryLabel], { load: () => this.subscriptions.renew() });
   protected readonly isActive = isActive;
   protected readonly text = ownTexts({ 'subscription.edit': 'Edit' });
   protected readonly rows: RecordRow<SubscriptionHistoryRow>[] = [

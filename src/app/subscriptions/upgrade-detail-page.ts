@@ -57,7 +57,7 @@ export class UpgradeDetailPage {
 
   protected readonly toneOf = toneOf;
   protected readonly upgrades = new PagedList<UpgradeRow>((place) => this.load(place));
-  protected readonly entry = screenEntry([LabelGroup.UpgradeDetail], { load: () => this.upgrades.restart() });
+  protected readonly entry = screenEntry([LabelGroup.UpgradeDetail], { load: () => this.upgrades.renew() });
   protected readonly rows: RecordRow<UpgradeRow>[] = [
     { label: 'OldPkg', text: 'OldPkg' },
     { label: 'NewPkg', text: 'NewPkg' },

@@ -48,7 +48,7 @@ export class MyAddressPage {
   private readonly orders = inject(OrderHistoryService);
 
   protected readonly addresses = new PagedList<CustomerAddress>(() => this.load());
-  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: () => this.addresses.restart() });
+  protected readonly entry = screenEntry([LabelGroup.OrderAndAddress], { load: () => this.addresses.renew() });
   protected readonly placeOf = placeOf;
 
   constructor() {
