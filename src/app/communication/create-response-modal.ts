@@ -37,6 +37,7 @@ const documentTypes = [
         <section class="band form">
           <app-text-field
             [rows]="6"
+            [readonly]="isSending()"
             [(value)]="text"
             [label]="'CommunicationCommon.label.Response' | labelname"
             [placeholder]="'CommunicationCommon.label.placeholder.Response' | labelname"

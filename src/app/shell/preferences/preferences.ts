@@ -61,8 +61,7 @@ export class Preferences {
   async settleCurrency(id = this.values.selectedCurrencyId): Promise<Outcome<null>> {
     this.session.note(localstorageKeys.isCurrencyOpen, true);
     for (;;) {
-      await this.feedback.showLoading();
-      const outcome = await this.api.updateMemberAppCurrency(id).finally(() => this.feedback.hideLoading());
+      const outcome = await this.feedback.during('', () => this.api.updateMemberAppCurrency(id));
       const isOpen = !outcome.ok && outcome.unsure;
       if (isOpen && (await this.wantsAnotherTry())) continue;
       this.session.note(localstorageKeys.isCurrencyOpen, false);
