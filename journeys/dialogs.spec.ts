@@ -37,6 +37,7 @@ test('Back takes one thing after the other', async ({ page, office }) => {
 test('a reload with the menu open leaves nothing behind for Back', async ({ page }) => {
   await signIn(page);
   await openPath(page, '/inbox');
+  await expect(page.locator('app-message-row').first()).toBeVisible();
   await page.getByRole('button', { name: 'Menu' }).click();
   await expect(page.getByRole('navigation')).toBeVisible();
   await page.reload();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { choose, demoMember, expect, hold, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { button, choose, demoMember, expect, hold, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 const cards = (page: Page) => open(page).locator('app-record-card');
 
@@ -45,7 +45,7 @@ test('matching income comes page by page for the payout that was applied; lapsed
   }).toPass({ intervals: [50] });
   await look(page, 'matching');
   await openPath(page, '/lapse-pair-report');
-  await page.getByRole('button', { name: 'Filter' }).click();
+  await button(page, 'Filter').click();
   await look(page, 'lapse-filter');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(cards(page).first()).toContainText(' + ');
