@@ -15,6 +15,8 @@ interface Place {
  */
 @Service()
 export class BrowserHistory extends PathLocationStrategy {
+  /** Closes the open screen where the browser cannot. */
+  leave?: () => unknown;
   /** What lies on top of the screen. */
   onTop = { count: () => 0, close: (): unknown => undefined };
   private now = placeIn(history.state);
@@ -90,10 +92,13 @@ export class BrowserHistory extends PathLocationStrategy {
     return true;
   }
 
-  /** Browsers ignore a step that is wider than their history, which may start with the app and forgets its oldest entries. */
+  /** Browsers forget their oldest entries, and ignore a step that is wider than what is left. */
   private passOver(): void {
-    const steps = this.now.place - this.now.first + 1;
-    history.go(-Math.min(steps, window.navigation?.currentEntry?.index || 1));
+    const { place, first } = this.now;
+    const steps = place - first + 1;
+    const reach = window.navigation?.currentEntry?.index ?? steps;
+    if (first && steps > reach) this.leave?.();
+    else history.go(-Math.min(steps, reach || 1));
   }
 
   private note(): void {

@@ -32,6 +32,7 @@ export class Navigator {
   private opened = 0;
 
   constructor() {
+    this.history.leave = () => this.leave();
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart && event.restoredState) this.keepBeneath();
       else if (event instanceof NavigationEnd) this.arrive();
