@@ -75,6 +75,8 @@ test('the dashboard loads without its texts and the side menu', async ({ page, o
 
 test('every return loads anew and leads back to the same place', async ({ page }) => {
   await openDashboard(page);
+  // Until the awards are there, what lies beneath them is higher up.
+  await expect(page.getByRole('img', { name: 'Qualified', exact: true })).toHaveCount(2);
   await button(page, 'New members').click();
   await expect(page.getByRole('heading', { name: 'New members' })).toBeVisible();
   const answer = await hold(page, '**/DashboardDetail');
