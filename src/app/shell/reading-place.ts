@@ -23,8 +23,21 @@ export function keepReadingPlace(app: Element): void {
     if (!isElsewhere(screen)) rest(places.get(screen)?.find(isShown) ?? heading);
   }
 
-  const watch = new MutationObserver(look);
-  new MutationObserver(look).observe(app, { childList: true });
+  /** Where it is measured before it is drawn, a screen forgets how far it was scrolled. */
+  let isDue = false;
+  const lookSoon = () => {
+    if (isDue) return;
+    isDue = true;
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        isDue = false;
+        look();
+      }),
+    );
+  };
+
+  const watch = new MutationObserver(lookSoon);
+  new MutationObserver(lookSoon).observe(app, { childList: true });
   const on = (event: string, react: (target: HTMLElement) => void) => document.addEventListener(event, ({ target }) => react(target as HTMLElement), { capture: true });
   on('ionViewDidEnter', (entered) => {
     if (!entered.matches(screens)) return;
