@@ -166,7 +166,7 @@ test('pulling down brings the latest figures', async ({ page, office }) => {
 
 test('in another language, goals of the one before show no more', async ({ page, office }) => {
   await openDashboard(page);
-  const qualified = page.getByRole('img', { name: 'Qualified', exact: true });
+  const qualified = page.getByRole('img', { name: /^Qualifi(ed|é)$/ });
   await expect(qualified).toHaveCount(2);
   office.fault('GetMyAwardStatusAndMyRoyaltyStatus', { delay: 2000, times: 1 });
   await page.getByRole('button', { name: 'Menu' }).click();

@@ -258,6 +258,8 @@ test('a browser that keeps nothing lets a member in all the same', async ({ page
 test('without the server\'s menu a member has the app\'s own, and the way out', async ({ page, office }) => {
   office.fault('GetMemberMenu', { status: 500 });
   await signIn(page);
+  await expect(page.locator('app-try-again')).toBeFocused();
+  await expect(page).not.toHaveTitle(/Sign in/);
   await page.getByRole('button', { name: 'Menu' }).click();
   const menu = page.getByRole('navigation');
   await expect(menu.getByText('Dashboard')).toBeVisible();

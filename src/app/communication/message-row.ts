@@ -17,10 +17,13 @@ import { ownTexts } from '../labels/own-texts';
   `,
   styleUrl: './ticked-row.scss',
   styles: `
-    button { display: grid; grid-template-columns: minmax(0, 1fr) auto; gap: 2px var(--s3); align-content: center; min-height: 72px; }
+    /* Where room is short the date goes below the name. */
+    button { display: flex; flex-wrap: wrap; gap: 2px var(--s3); align-content: center; min-height: 72px; }
+    .who { flex: 1 1 9rem; }
+    .subject { flex: 1 0 100%; }
     .date, .subject { font: var(--t-small); color: var(--soft); }
     .date { padding-top: 2px; }
-    .dot { display: inline-block; width: 8px; height: 8px; margin: 0 var(--s2) 1px 0; border-radius: 50%; background: var(--action); }
+    .dot { display: inline-block; margin: 0 var(--s2) 1px 0; border: 4px solid var(--action); border-radius: 50%; }
     :host(.strong) button * { font-weight: 600; color: var(--text); }
   `,
 })

@@ -8,6 +8,7 @@ import closeCircle from 'ionicons/close-circle.svg';
 import happy from 'ionicons/happy.svg';
 import sad from 'ionicons/sad.svg';
 import { addIcons, IonIcon } from '../core/widgets/icons';
+import { LabelNamePipe } from '../labels/label-name-pipe';
 import type { Award, Business, Reward } from './dashboard-service';
 
 interface DatedRow {
@@ -42,13 +43,13 @@ export const rewardRow = ({ AchivStatus, OfferName, OAT_AchDt }: Reward): DatedR
 /** A list of names with their dates; without any, the place of those to come. */
 @Component({
   selector: 'app-dated-rows',
-  imports: [IonIcon, IonItem, IonLabel, IonList, IonSkeletonText],
+  imports: [IonIcon, IonItem, IonLabel, IonList, IonSkeletonText, LabelNamePipe],
   template: `
     <ion-list>
       @for (row of rows(); track $index) {
         <ion-item>
           @if (row.mark; as mark) {
-            <ion-icon slot="start" [name]="mark.icon" [class]="mark.tone" [attr.aria-hidden]="null" [attr.aria-label]="mark.word" />
+            <ion-icon slot="start" [name]="mark.icon" [class]="mark.tone" [attr.aria-hidden]="null" [attr.aria-label]="mark.word | labelname" />
           }
           <ion-label>
             <h3 [class.capitalised]="capitalised()">{{ row.name }}</h3>

@@ -44,7 +44,7 @@ import { DashboardService, type RecentJoiningRow } from './dashboard-service';
     </ion-content>
   `,
   styles: `
-    figure { width: 64px; margin-inline-end: var(--s3); text-align: center; }
+    figure { width: 4rem; margin-inline-end: var(--s3); text-align: center; }
     img { width: 48px; height: 48px; border-radius: 50%; object-fit: cover; }
     figcaption { font: var(--t-tag); color: var(--soft); overflow-wrap: anywhere; }
     h2 { font: var(--t-strong); overflow-wrap: anywhere; }

@@ -38,9 +38,10 @@ export const pair = (first: string, second: string): SummarySlide => ({ lines: [
     section { display: flex; align-items: center; gap: var(--s4); padding: var(--s3) var(--s4); border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); }
     dl { flex: 1; min-width: 0; }
     img { flex: none; }
-    div { display: flex; align-items: baseline; justify-content: space-between; gap: var(--s4); padding-block: 5px; }
-    dt { font: var(--t-small); color: var(--soft); overflow-wrap: anywhere; }
-    dd { font: var(--t-strong); text-align: end; }
+    /* Where room is short the figure goes below its label. */
+    div { display: flex; flex-wrap: wrap; align-items: baseline; gap: 0 var(--s4); padding-block: 5px; }
+    dt { flex: 1 1 min-content; max-width: 100%; font: var(--t-small); color: var(--soft); overflow-wrap: break-word; }
+    dd { margin-inline-start: auto; font: var(--t-strong); }
   `,
 })
 export class DownlineSummaryComponent {

@@ -19,7 +19,7 @@ import { TreeViewMemberDetailsPage } from './tree-view-member-details-page';
     @let node = ElementData();
     @if (node.MemStatus !== null && node.MemStatus !== undefined) {
       <div class="place">
-        <button type="button" class="go" [class.coming]="isComing()" [attr.aria-label]="spoken()" (click)="getTreeOfMem()">
+        <button type="button" class="go" [class.coming]="isComing()" [attr.aria-label]="('Show the tree of' | labelname) + ' ' + spoken() + (side() ? ', ' + (side() | labelname) : '')" (click)="getTreeOfMem()">
           <img alt="" [appPicture]="status().url" />
         </button>
         <button type="button" class="more" (click)="viewMemberInfo()">
@@ -30,7 +30,7 @@ import { TreeViewMemberDetailsPage } from './tree-view-member-details-page';
       </div>
     } @else if (node.IsAvailable) {
       <button type="button" class="place free" (click)="getTreeOfMem()">
-        <img [alt]="side()" [appPicture]="status().url" />
+        <img [alt]="side() | labelname" [appPicture]="status().url" />
         <span>{{ 'app.common.joinhere' | labelname }}</span>
       </button>
     } @else {
@@ -48,7 +48,7 @@ export class TreeElementComponent {
   readonly ImageArray = input.required<TreeIconSet>();
   readonly PopupData = input<TreePopupRows>();
   readonly TreeType = input.required<'Binary' | 'Generation'>();
-  /** On which side of the member above this one hangs, for those who cannot see the tree. */
+  /** On which side of the member above this one hangs, for those who cannot see the tree. A label key. */
   readonly side = input('');
   /** This member's tree is on the way. */
   readonly isComing = input(false);
@@ -60,7 +60,7 @@ export class TreeElementComponent {
   });
   protected readonly spoken = computed(() => {
     const status = this.labels.getLanguageResoureString(this.status().name);
-    return ['Show the tree of ' + firstText(this.ElementData().MemName), status, this.side()].filter(Boolean).join(', ');
+    return [firstText(this.ElementData().MemName), status].filter(Boolean).join(', ');
   });
 
   constructor() {

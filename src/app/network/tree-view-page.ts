@@ -95,7 +95,7 @@ export class TreeViewPage {
   }
 
   protected sideOf(place: number): string {
-    return this.kind.type === 'Binary' && place ? (place % 2 ? 'left' : 'right') : '';
+    return this.kind.type === 'Binary' && place ? (place % 2 ? 'Left' : 'Right') : '';
   }
 
   protected lockScreenOrientation(): void {

@@ -8,7 +8,6 @@ import { screenEntry } from '../core/screen/screen-entry';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { CustomLoaderComponent } from '../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../core/widgets/icons';
-import { SectionTitleComponent } from '../core/widgets/section-title';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { EWalletService } from '../wallet/e-wallet-service';
@@ -16,12 +15,12 @@ import { EWalletService } from '../wallet/e-wallet-service';
 /** An older hub. The services that its tiles stand for have no screens any more, so that a tap leaves it as it is. */
 @Component({
   selector: 'app-dashboard1',
-  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, IonIcon, LabelNamePipe, SectionTitleComponent],
+  imports: [AppHeaderComponent, CustomLoaderComponent, IonContent, IonIcon, LabelNamePipe],
   template: `
     <app-app-header [toShowTitle]="true" [menuButton]="true" />
     <ion-content>
       @if (entry.ready() || entry.failed()) {
-        <app-section-title>{{ 'rechargemodule.dashboard.label.rechargeorpay' | labelname }}</app-section-title>
+        <h1>{{ 'rechargemodule.dashboard.label.rechargeorpay' | labelname }}</h1>
         <ul class="band">
           @for (tile of tiles; track tile.icon) {
             <li><ion-icon [name]="tile.icon" aria-hidden="true" />{{ tile.label | labelname }}</li>
@@ -33,6 +32,7 @@ import { EWalletService } from '../wallet/e-wallet-service';
     </ion-content>
   `,
   styles: `
+    h1 { padding: var(--s6) var(--gutter) var(--s2); font: var(--t-head); }
     ul { display: grid; grid-template-columns: repeat(4, minmax(0, 1fr)); gap: var(--s2); list-style: none; }
     li { display: grid; justify-items: center; gap: var(--s2); font: var(--t-small); text-align: center; overflow-wrap: anywhere; }
     ion-icon { font-size: 28px; color: var(--action); }

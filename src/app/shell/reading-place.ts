@@ -17,10 +17,11 @@ export function keepReadingPlace(app: Element): void {
   function look(): void {
     const heading = screen?.querySelector('h1');
     const title = heading?.textContent.trim();
-    if (!screen || !heading || !title) return;
-    const named = `${title} – ${name}`;
+    const named = title && title !== name ? `${title} – ${name}` : name;
     if (document.title !== named) document.title = named;
-    if (!isElsewhere(screen)) rest(places.get(screen)?.find(isShown) ?? heading);
+    // A hub that could not be loaded has no heading.
+    const start = title ? heading : screen?.querySelector<HTMLElement>('app-try-again');
+    if (screen && start && !isElsewhere(screen)) rest(places.get(screen)?.find(isShown) ?? start);
   }
 
   /** Where it is measured before it is drawn, a screen forgets how far it was scrolled. */

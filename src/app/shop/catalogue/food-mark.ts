@@ -1,13 +1,15 @@
 import { Component, computed, input } from '@angular/core';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 
 const names: Record<number, string> = { 1: 'Vegetarian', 2: 'Not vegetarian' };
 
 /** The square with a dot that food carries: green without meat and fish, red with them. Other products have none. */
 @Component({
   selector: 'app-food-mark',
+  imports: [LabelNamePipe],
   template: `
-    @if (name()) {
-      <i role="img" [attr.aria-label]="name()" [class.animal]="+ProductSubTypeId() === 2"></i>
+    @if (name(); as name) {
+      <i role="img" [attr.aria-label]="name | labelname" [class.animal]="+ProductSubTypeId() === 2"></i>
     }
   `,
   styles: `

@@ -58,7 +58,6 @@ import type { SubCategory } from './product-types';
   styles: `
     :host { display: contents; }
     :host([hidden]) { display: none; }
-    .strip { display: flex; gap: var(--s2); overflow-x: auto; padding: 0 var(--gutter); scrollbar-width: none; }
     .gap { height: var(--s4); }
   `,
 })
