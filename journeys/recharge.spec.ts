@@ -270,7 +270,7 @@ test('a payment page that closes after it has led on: only the member knows whet
   await expect(page.getByRole('radio', { name: 'Bank login' })).toBeChecked();
 });
 
-test('a payment page from before a reload does not end the next payment; one that the browser blocks is told', async ({ page, office }) => {
+test('a payment page from before a reload does not end the next payment; one that the browser blocks is told', { tag: '@browser' }, async ({ page, office }) => {
   test.slow();
   await reviewPlan(page, office);
   const old = await openPaymentPage(page);

@@ -32,8 +32,7 @@ export function inTime<T>(work: Promise<T>, size = 0): Promise<T> {
 
 async function exchange(address: string, request: RequestInit): Promise<Answer> {
   const response = await (askedAhead(address) ?? fetch(address, request));
-  // An iPhone puts a sentence of its own in the place of an empty text.
-  const text = response.headers.get('Content-Length') === '0' ? '' : await response.text();
+  const text = await response.text();
   const body = parsed(text);
   if (response.ok && body !== unreadable) return { ok: true, body };
   return { ok: false, status: response.status, body: body === unreadable ? text : body };
@@ -44,9 +43,11 @@ const sizeOf = (body: RequestInit['body']): number =>
   body instanceof FormData ? [...body.values()].reduce((size, field) => size + (field instanceof File ? field.size : 0), 0) : 0;
 
 const unreadable = Symbol('unreadable');
+/** An iPhone reads JSON by itself, and puts this in the place of an empty text. */
+const complaint = /^"The data couldn.t be read/;
 
 function parsed(text: string): unknown {
-  if (text === '') return undefined;
+  if (text === '' || complaint.test(text)) return undefined;
   try {
     return JSON.parse(text);
   } catch {
