@@ -200,14 +200,19 @@ test('a registration whose answer is lost is not made again unawares; a step bac
   await expect(field(page, 'Placement number')).toHaveValue('');
 });
 
-test('a code can be corrected, though the server broke over it', async ({ page, office }) => {
-  Object.assign(office.world.newcomerSettings.members, { enableOTPForRegistrationEmail: true });
+/** A member registers Ife Bello: all is filled in that the form asks for. */
+async function fillNewcomer(page: Page, office: BackOffice): Promise<void> {
   await signIn(page);
   await openPath(page, '/sign-up');
   await fill(page, { 'Placement number': demoMember(office).number });
   await choose(page, 'Leg', 'Left');
   await button(page, 'Save and continue').click();
   await fill(page, { 'First name': 'Ife', 'Last name': 'Bello', 'Email': 'ife@mail.test', 'Username': 'ife' });
+}
+
+test('a code can be corrected, though the server broke over it', async ({ page, office }) => {
+  Object.assign(office.world.newcomerSettings.members, { enableOTPForRegistrationEmail: true });
+  await fillNewcomer(page, office);
   await button(page, 'Send code').click();
   await fill(page, { 'Verification code': '1' });
   await button(page, 'Verify').click();
@@ -224,12 +229,7 @@ test('a code can be corrected, though the server broke over it', async ({ page, 
 });
 
 test('a registration that is answered late is told where the member is by then', async ({ page, office }) => {
-  await signIn(page);
-  await openPath(page, '/sign-up');
-  await fill(page, { 'Placement number': demoMember(office).number });
-  await choose(page, 'Leg', 'Left');
-  await button(page, 'Save and continue').click();
-  await fill(page, { 'First name': 'Ife', 'Last name': 'Bello', 'Email': 'ife@mail.test', 'Username': 'ife' });
+  await fillNewcomer(page, office);
   office.fault('Customers/Registration', { delay: 1500 });
   const sent = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('Customers/Registration'));
   await button(page, 'Register').click();
