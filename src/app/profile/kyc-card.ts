@@ -39,8 +39,8 @@ const whenLocked = (show: (document: KycDocumentRecord) => boolean) => (document
   templateUrl: './kyc-card.html',
   styles: `
     :host { display: block; margin-bottom: var(--s2); }
-    .top { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); }
-    h2 { min-width: 0; font: var(--t-head); overflow-wrap: anywhere; }
+    .top { display: flex; flex-wrap: wrap; align-items: start; justify-content: space-between; gap: var(--s3); }
+    h2 { flex: 1 1 min-content; max-width: 100%; font: var(--t-head); overflow-wrap: break-word; }
     .wait { color: var(--wait); }
     .good { color: var(--good); }
     .bad { color: var(--bad); }

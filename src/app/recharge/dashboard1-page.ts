@@ -33,7 +33,7 @@ import { EWalletService } from '../wallet/e-wallet-service';
   `,
   styles: `
     h1 { padding: var(--s6) var(--gutter) var(--s2); font: var(--t-head); }
-    ul { display: grid; grid-template-columns: repeat(4, minmax(0, 1fr)); gap: var(--s2); list-style: none; }
+    ul { display: grid; grid-template-columns: repeat(auto-fit, minmax(max(25% - var(--s2), 4rem), 1fr)); gap: var(--s2); list-style: none; }
     li { display: grid; justify-items: center; gap: var(--s2); font: var(--t-small); text-align: center; overflow-wrap: anywhere; }
     ion-icon { font-size: 28px; color: var(--action); }
   `,

@@ -104,8 +104,8 @@ export class RecordRowsComponent<T extends object> {
       background: var(--surface);
       border-block: 1px solid var(--line);
     }
-    .top { display: flex; align-items: start; justify-content: space-between; gap: var(--s3); margin-bottom: var(--s2); font: var(--t-strong); }
-    .top > div { flex: 1 1 auto; min-width: 0; overflow-wrap: anywhere; }
+    .top { display: flex; flex-wrap: wrap; align-items: start; justify-content: space-between; gap: var(--s3); margin-bottom: var(--s2); font: var(--t-strong); }
+    .top > div { flex: 1 1 min-content; max-width: 100%; overflow-wrap: break-word; }
     .top:has(> div:only-child:empty) { display: none; }
     .top:has(> div:empty) { float: inline-end; margin: 0; }
     .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child { align-items: baseline; column-gap: var(--s2); padding-top: 0; }
@@ -118,7 +118,7 @@ export class RecordRowsComponent<T extends object> {
       place-items: center;
       width: 44px;
       height: 44px;
-      margin: -10px -12px -10px -8px;
+      margin: -10px -12px -10px auto;
       padding: 0;
       border: 0;
       background: none;

@@ -24,7 +24,8 @@ import type { ProductSummary } from './product-types';
     }
   `,
   styles: `
-    :host { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: var(--s2); padding: 0 var(--gutter) var(--s2); }
+    /* Two side by side; large letters on a small phone need the whole width. */
+    :host { display: grid; grid-template-columns: repeat(auto-fill, minmax(max(50% - var(--s2), 7rem), 1fr)); gap: var(--s2); padding: 0 var(--gutter) var(--s2); }
     div { padding-bottom: 72px; border: 1px solid var(--line); border-radius: var(--r-card); background: var(--surface); overflow: hidden; }
     ion-skeleton-text { width: auto; height: 14px; margin: var(--s3); }
     .picture { --border-radius: 0; height: auto; margin: 0; aspect-ratio: 1; }
