@@ -42,7 +42,8 @@ import { pasteWhole } from './paste-whole';
           [placeholder]="placeholder() || label()"
           [value]="value()"
           (ionInput)="value.set($event.detail.value ?? '')"
-          (ionFocus)="selectZero($event.target)"
+          (focusin)="selectZero($event)"
+          (click)="selectZero($event)"
           (paste)="pasteWhole($event)"
         >
           <ng-content />
@@ -82,8 +83,8 @@ export class TextFieldComponent implements FormValueControl<string> {
     return `${this.countsDown() ? longest - typed : typed} / ${longest}`;
   });
 
-  /** A zero that stands there is typed over. The browser sets its cursor after the focus has come. */
-  protected selectZero(field: EventTarget | null): void {
-    if (this.type() === 'number' && this.value() === '0') void (field as HTMLIonInputElement).getInputElement().then((input) => setTimeout(() => input.select()));
+  /** A zero that stands there is typed over. A tap sets the cursor after the focus has come, so that it selects once more. */
+  protected selectZero({ target }: Event): void {
+    if (this.type() === 'number' && target instanceof HTMLInputElement && target.value === '0') target.select();
   }
 }

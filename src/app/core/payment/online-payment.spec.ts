@@ -43,6 +43,8 @@ describe('online payment', () => {
 
   const leave = (status: string) => localStorage.setItem('reqstatus', StringEncryption(status));
   const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+  /** How long it takes to see whose status a look has found. */
+  const sure = 500;
 
   beforeEach(() => {
     vi.useFakeTimers();
@@ -74,7 +76,7 @@ describe('online payment', () => {
   ])('%s with the status "%s"', async (_, word, rules, isGood) => {
     openPage(rules);
     leave(`${word}||4711||2026-01-02`);
-    await pass(rules.period);
+    await pass(rules.period + sure);
     expect(onEnd).toHaveBeenCalledExactlyOnceWith({ isGood, word, detail: '4711', date: '2026-01-02' });
   });
 
@@ -84,8 +86,18 @@ describe('online payment', () => {
     await pass(6000);
     expect(onEnd).not.toHaveBeenCalled();
     leave('failed||Declined');
-    await pass(6000);
+    await pass(6000 + sure);
     expect([onEnd.mock.lastCall?.[0], localStorage.getItem('reqstatus')]).toEqual([expect.objectContaining({ isGood: false }), null]);
+  });
+
+  it('does not end with the status that another payment page writes just then', async () => {
+    openPage(purchase);
+    await pass(5999);
+    leave('failed||4710');
+    await pass(1);
+    localStorage.removeItem('reqstatus');
+    await pass(5999);
+    expect(onEnd).not.toHaveBeenCalled();
   });
 
   it('does not open for a member who has left', async () => {
@@ -98,7 +110,7 @@ describe('online payment', () => {
   it('tells a status that it cannot read by its missing word', async () => {
     openPage(purchase);
     localStorage.setItem('reqstatus', 'success');
-    await pass(6000);
+    await pass(6000 + sure);
     expect(onEnd).toHaveBeenCalledWith({ isGood: false, word: '', detail: '', date: '' });
   });
 
@@ -106,7 +118,7 @@ describe('online payment', () => {
     for (const times of [1, 2]) {
       openPage(order);
       leave('Failed||Card declined');
-      await pass(order.period);
+      await pass(order.period + sure);
       expect(onEnd).toHaveBeenCalledTimes(times);
       TestBed.resetTestingModule();
     }

@@ -49,8 +49,9 @@ const clearWhenAsked = ({ localStorage }: Window) => {
   localStorage.removeItem('reqstatus');
   localStorage.removeItem('prereqstatus');
 };
-/** Takes away what it reads: the next payment shall not end with it. */
-const readStatus = ({ localStorage }: Window) => {
+const readStatus = ({ localStorage }: Window) => localStorage.getItem('reqstatus');
+/** The next payment shall not end with it. */
+const takeStatus = ({ localStorage }: Window) => {
   const status = localStorage.getItem('reqstatus');
   if (status) localStorage.removeItem('reqstatus');
   return status;
@@ -61,6 +62,8 @@ const dropOthers = (page: Window) =>
   page.addEventListener('storage', ({ key, newValue }) => {
     if (key === 'reqstatus' && newValue) page.localStorage.removeItem(key);
   });
+/** The time this takes at most, in milliseconds. A status that is still there then is the page's own. */
+const droppedAfter = 500;
 
 /**
  * While a screen is built: `payOnline = onlinePayment({ ... })`. Call it with the text that the server has answered a purchase
@@ -113,7 +116,11 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
 
     async function look(): Promise<void> {
       hasLooked = true;
-      const status = await page.run(readStatus);
+      let status = await page.run(readStatus);
+      if (status) {
+        await new Promise((pass) => setTimeout(pass, droppedAfter));
+        status = await page.run(takeStatus);
+      }
       if (!isNews(`${status}`) || !status) return;
       stop();
       end(readPaymentStatus(status, rules.goodWords));

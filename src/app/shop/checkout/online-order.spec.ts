@@ -62,7 +62,7 @@ describe('an order that is paid online', () => {
     vi.useFakeTimers();
     browser.events?.onLoad();
     localStorage.setItem('reqstatus', StringEncryption(status));
-    await vi.advanceTimersByTimeAsync(10_000);
+    await vi.advanceTimersByTimeAsync(10_500);
     vi.useRealTimers();
     expect(root).toHaveBeenCalledExactlyOnceWith('/order-success', result);
     expect(chekoutMyOrder).toHaveBeenCalledOnce();
