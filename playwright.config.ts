@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import type { System } from './journeys/phone.ts';
 import { findChromium } from './tools/chromium.ts';
@@ -8,6 +9,8 @@ export default defineConfig<{ system: System | undefined }>({
   testDir: 'journeys',
   outputDir: 'test-results/journeys',
   fullyParallel: true,
+  // By itself it counts the machine's processors, also those that it may not use.
+  workers: Math.ceil(availableParallelism() / 2),
   forbidOnly: !!process.env.CI,
   // A busy machine may keep a page waiting too long; what fails twice is a fault.
   retries: 1,

@@ -69,7 +69,7 @@ test('redeemed e-pins are money in the e-wallet; without an answer nobody redeem
   await page.getByRole('button', { name: 'Redeem' }).click();
   await expect(page.getByRole('alertdialog')).toContainText('may have been redeemed');
   await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.getByRole('heading', { name: 'E-pin' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'E-pin report' })).toBeVisible();
   await expect(page).toHaveURL(/epin-report/);
 });
 
