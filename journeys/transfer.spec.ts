@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { team } from '../backoffice/world/members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, expect, hold, look, openPath, openWallet, test, toast } from './fixtures.ts';
+import { demoMember, expect, hold, look, open, openPath, openWallet, test, toast } from './fixtures.ts';
 
 const balance = (office: BackOffice, member = demoMember(office)) => balanceOf(member, office.world.wallet);
 const send = (page: Page) => page.getByRole('button', { name: 'Send', exact: true });
@@ -79,7 +79,8 @@ test('a refusal that comes when the member has gone on says what was refused', a
   const sent = page.waitForRequest('**/EWallet/FundTransfer');
   await send(page).click();
   await sent;
-  await openPath(page, '/dashboard');
+  await openPath(page, '/encash-request');
+  await expect(open(page).getByLabel('Please wait')).toBeVisible();
   answer();
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(`Transfer money · ${friend.name}`);

@@ -67,7 +67,7 @@ export class EpinPlaceOrderPage {
     'epin.order.outcome.unknown': 'Your order may have been placed. Look at your e-pin orders before you order again.',
     'Epinsetting.Validation.MaxRequestAllowed': "You have reached today's limit for e-pin orders.",
   });
-  private readonly trail = paymentTrail({ title: 'web.catalog.membermenu.epinplaceorder', steps: ['/epin-place-order'], outcome: '/epin-detail-report' });
+  protected readonly trail = paymentTrail({ title: 'web.catalog.membermenu.epinplaceorder', steps: ['/epin-place-order'], outcome: '/epin-detail-report' });
   private readonly values = inject(Values);
   protected readonly navigator = inject(Navigator);
 

@@ -85,8 +85,8 @@ const blank = { member: { text: '' } as Sought<MemberSuggestion> };
       </ion-content>
       @if (chosen().length) {
         <app-actions>
-          <ion-button [disabled]="fields().submitting()" (click)="ask()">
-            <app-button-spinner [busy]="fields().submitting()">{{ 'Tree.Send.Button' | labelname }}</app-button-spinner>
+          <ion-button [disabled]="trail.isBusy()" (click)="ask()">
+            <app-button-spinner [busy]="trail.isBusy()">{{ 'Tree.Send.Button' | labelname }}</app-button-spinner>
           </ion-button>
         </app-actions>
       }
@@ -114,7 +114,7 @@ export class EpinTransferPage {
     'account.epin.encash': 'Transfer the selected e-pins to this member?',
     'Admin.Validation.EPinTransferSuccessfully': 'The e-pins have been transferred.',
   });
-  private readonly trail = paymentTrail({ title: 'account.request.transferepin', steps: ['/epin-transfer'], outcome: '/epin-report' });
+  protected readonly trail = paymentTrail({ title: 'account.request.transferepin', steps: ['/epin-transfer'], outcome: '/epin-report' });
 
   protected readonly gate = epinGate(() => this.entry.enter());
   protected readonly entry = screenEntry([LabelGroup.EpinCommon], {

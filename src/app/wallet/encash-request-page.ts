@@ -45,8 +45,8 @@ const blank = { txtha: '', txtuname: '' };
         </section>
       </ion-content>
       <app-actions>
-        <ion-button [disabled]="fields().submitting()" (click)="encashAmountRequest()">
-          <app-button-spinner [busy]="fields().submitting()">{{ 'Account.SendRequest.Button' | labelname }}</app-button-spinner>
+        <ion-button [disabled]="trail.isBusy()" (click)="encashAmountRequest()">
+          <app-button-spinner [busy]="trail.isBusy()">{{ 'Account.SendRequest.Button' | labelname }}</app-button-spinner>
         </ion-button>
       </app-actions>
     } @else {
@@ -64,7 +64,7 @@ export class EncashRequestPage {
     'Admin.Ewallet.RequestSentSuccessfully': 'Your request has been sent.',
     'ewallet.withdrawal.unknown': 'Your request may have been received. Look at your withdrawals before you send it again.',
   });
-  private readonly trail = paymentTrail({ title: 'Account.EwalletAmountRequestTransaction', steps: ['/encash-request'], outcome: '/encash-report' });
+  protected readonly trail = paymentTrail({ title: 'Account.EwalletAmountRequestTransaction', steps: ['/encash-request'], outcome: '/encash-report' });
   private readonly wallet = inject(EWalletService);
 
   protected readonly showBack = !!inject(ActivatedRoute).snapshot.queryParamMap.get('showBack');

@@ -52,8 +52,8 @@ const blank = { member: { text: '' } as Sought<DownlineMemberSuggestion>, amount
         </section>
       </ion-content>
       <app-actions>
-        <ion-button [disabled]="fields().submitting()" (click)="fundTransfer()">
-          <app-button-spinner [busy]="fields().submitting()">{{ 'common.send' | labelname }}</app-button-spinner>
+        <ion-button [disabled]="trail.isBusy()" (click)="fundTransfer()">
+          <app-button-spinner [busy]="trail.isBusy()">{{ 'common.send' | labelname }}</app-button-spinner>
         </ion-button>
       </app-actions>
     } @else {
@@ -70,7 +70,7 @@ export class FundTransferPage {
     'Admin.Ewallet.AmountTransfered': 'The money has been sent.',
     'ewallet.transfer.unknown': 'The money may have been sent. Look at your e-wallet statement before you send it again.',
   });
-  private readonly trail = paymentTrail({ title: 'Account.FundTransfer', steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
+  protected readonly trail = paymentTrail({ title: 'Account.FundTransfer', steps: ['/fund-transfer'], outcome: '/wallet-account-statement' });
   protected readonly wallet = inject(EWalletService);
 
   protected readonly gate = walletGate(() => this.entry.enter());
