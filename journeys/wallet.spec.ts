@@ -140,6 +140,7 @@ test('a request to add money whose answer is lost is not sent again unawares; th
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByLabel('Amount')).toHaveValue('2500.5');
   expect(addMoney).toHaveLength(length + 1);
+  office.fault('EwalletAddMoneyReport', { status: 500 });
   await button(page, 'Back').click();
   await expect(open(page).locator('app-record-card').first()).toContainText('₹2,500.50');
 });

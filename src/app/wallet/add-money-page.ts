@@ -131,8 +131,10 @@ export class AddMoneyPage {
     const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
     const request = { ...this.entry.data(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
-    if (outcome.ok) await this.finish(outcome.data || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
-    else await this.trail.fail(outcome, { message: this.text('ewallet.addmoney.unknown') });
+    if (outcome.ok) return this.finish(outcome.data || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
+    // Where the member is sent to look must not show the list from before.
+    if (outcome.unsure) this.events.addMoneyRequestSubject.publish(true);
+    await this.trail.fail(outcome, { message: this.text('ewallet.addmoney.unknown') });
   }
 
   private async finish(message: string): Promise<void> {

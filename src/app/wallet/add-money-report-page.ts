@@ -69,7 +69,7 @@ export class AddMoneyReportPage {
 
   constructor() {
     addIcons({ add });
-    inject(EventService).addMoneyRequestSubject.listen(() => void this.requests.renew());
+    inject(EventService).addMoneyRequestSubject.listen(() => void this.requests.restart());
   }
 
   private async load({ row }: Place) {
