@@ -34,23 +34,28 @@ it('work goes on without its overlay, and the overlay goes when the work fails',
   expect(dismiss).toHaveBeenCalledOnce();
 });
 
-it('a double tap opens one alert, which is answered once; the next tap opens another, and none lacks its question', async () => {
+it('two quick taps open one alert, which answers the second; the next tap opens another, and none lacks its question', async () => {
   const closed = vi.fn();
   let close = (): void => undefined;
+  let press = (): void => undefined;
   const asked: string[] = [];
-  const create = async ({ message }: { message: string }) => {
+  const create = async ({ message, buttons }: { message: string; buttons: { handler(): void }[] }) => {
     asked.push(message);
+    press = buttons[0].handler;
     const dismissed = new Promise<void>((end) => (close = end));
     return { present: async () => undefined, onWillDismiss: () => dismissed, onDidDismiss: () => dismissed };
   };
   TestBed.configureTestingModule({ providers: [{ provide: AlertController, useValue: { create } }] });
   const feedback = TestBed.inject(CommonUtilityService);
-  const ask = () => feedback.populateAlert({ message: '', onClose: closed });
-  await Promise.all([ask(), ask()]);
+  const answered: string[] = [];
+  const ask = (what: string) => feedback.populateAlert({ message: '', onOk: () => answered.push(what), onClose: closed });
+  await Promise.all([ask('reject'), ask('claim')]);
   expect(asked).toEqual(['Are you sure?']);
+  press();
+  expect(answered).toEqual(['claim']);
   close();
   await vi.waitUntil(() => closed.mock.calls.length === 2);
-  await ask();
+  await ask('claim');
   expect(asked).toHaveLength(2);
 });
 

@@ -42,7 +42,7 @@ export class CommonUtilityService {
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
   private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'Common.Error': 'Error', 'app.alert.sure': 'Are you sure?' });
   /** The open questions, or those on their way, by their texts. */
-  private readonly questions = new Map<string, Promise<HTMLIonAlertElement>>();
+  private readonly questions = new Map<string, { question: AlertQuestion; alert: Promise<HTMLIonAlertElement> }>();
   private loading: Promise<HTMLIonLoadingElement | undefined> | undefined;
 
   showSuccessToast(message: string): void {
@@ -81,33 +81,36 @@ export class CommonUtilityService {
   }
 
   /**
-   * Completes when the alert is on screen, not when it is answered. A double tap opens one, which answers the first tap; the
-   * second only hears when it closes.
+   * Completes when the alert is on screen, not when it is answered. Two quick taps open one, which answers the second: that may be
+   * for something else. The first only hears when it closes.
    */
   async populateAlert(question: AlertQuestion): Promise<void> {
     const text = `${question.header}\n${question.message}`;
-    const alert = await (this.questions.get(text) ?? this.open(text, question));
+    const open = this.questions.get(text) ?? this.open(text, { ...question });
+    Object.assign(open.question, question);
+    const alert = await open.alert;
     if (question.onClose) void alert.onDidDismiss().then(question.onClose);
     await alert.present();
   }
 
-  private open(text: string, question: AlertQuestion): Promise<HTMLIonAlertElement> {
-    const alert = this.createAlert(question);
-    this.questions.set(text, alert);
+  private open(text: string, question: AlertQuestion) {
+    const open = { question, alert: this.createAlert(question) };
+    this.questions.set(text, open);
     const forget = () => this.questions.delete(text);
-    void alert.then((shown) => shown.onWillDismiss()).then(forget, forget);
-    return alert;
+    void open.alert.then((shown) => shown.onWillDismiss()).then(forget, forget);
+    return open;
   }
 
-  private async createAlert({ header = '', message, onOk, cancel, mustAnswer, okText, cancelText, cssClass }: AlertQuestion): Promise<HTMLIonAlertElement> {
+  private async createAlert(asked: AlertQuestion): Promise<HTMLIonAlertElement> {
+    const { header = '', message, onOk, cancel, mustAnswer, okText, cancelText, cssClass } = asked;
     const ok: AlertButton = {
       text: okText || this.text('Common.OK'),
-      handler: () => onOk?.(),
+      handler: () => asked.onOk?.(),
     };
     const no: AlertButton = {
       text: cancelText || this.text('Common.Cancel'),
       role: 'cancel',
-      handler: () => (cancel === true ? undefined : cancel?.()),
+      handler: () => (asked.cancel === true ? undefined : asked.cancel?.()),
     };
     // A question without words would be answered blindly.
     const question = message || header ? message : this.text('app.alert.sure');
