@@ -20,13 +20,15 @@ describe('the time limit of a request', () => {
     ['a picture of 4 MB', fileOf(4e6), 3, 3.3],
     ['a document of 15 MB', fileOf(15e6), 8.7, 9],
   ])('ends %s without an answer, but not too early', async (_, body, before, after) => {
-    vi.stubGlobal('fetch', async () => ({ ok: true, headers: new Headers(), text: () => new Promise(() => undefined) }));
+    const send = vi.fn(async (_: string, request: RequestInit) => ({ ok: true, request, text: () => new Promise(() => undefined) }));
+    vi.stubGlobal('fetch', send);
     const heard = vi.fn();
     void fetchJson('/a', { body }).then(heard);
     await vi.advanceTimersByTimeAsync(before * minute);
-    expect(heard).not.toHaveBeenCalled();
+    expect([heard.mock.calls, send.mock.lastCall?.[1].signal?.aborted]).toEqual([[], false]);
     await vi.advanceTimersByTimeAsync((after - before) * minute);
     expect(heard).toHaveBeenCalledExactlyOnceWith(lost);
+    expect(send.mock.lastCall?.[1].signal?.aborted).toBe(true);
   });
 
   it('does not run while the phone sleeps: what has come by then counts', async () => {

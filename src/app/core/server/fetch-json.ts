@@ -9,8 +9,14 @@ const weakLine = 32_000;
 const step = 5;
 
 /** Sends one request and reads the reply as JSON. Never throws: no connection, no answer in time and broken JSON are failures like others. */
-export const fetchJson = (address: string, request: RequestInit): Promise<Answer> =>
-  inTime(exchange(address, request), sizeOf(request.body)).catch(() => ({ ok: false, status: 0, body: undefined }));
+export function fetchJson(address: string, request: RequestInit): Promise<Answer> {
+  const line = new AbortController();
+  return inTime(exchange(address, { ...request, signal: line.signal }), sizeOf(request.body)).catch(() => {
+    // What the app has given up must not go out later.
+    line.abort();
+    return { ok: false, status: 0, body: undefined };
+  });
+}
 
 /** Fails when the work takes longer than a weak line needs for so many bytes. An abort signal does not reach the phones' own network code. */
 export function inTime<T>(work: Promise<T>, size = 0): Promise<T> {
