@@ -109,6 +109,21 @@ test('a free place among those whom somebody sponsors makes that member the spon
   expect(sponsor.recruits.at(-1)?.name).toBe('Ife Haddad');
 });
 
+test('a free place counts for the form that it was tapped for, also when that did not come', async ({ page, office }) => {
+  const member = demoMember(office);
+  const sponsor = team(member).find(({ recruits, closed }) => !recruits.length && !closed)!;
+  await signIn(page);
+  await openPath(page, '/generation-tree');
+  await find(page, sponsor.number, sponsor.name);
+  office.fault('Customers/Registration', { status: 500, times: 1 });
+  await button(page, 'Join here').click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('navigation').getByText('Register').click();
+  await expect(registration(page, 'Sponsor name')).toHaveValue(member.name);
+  await expect(registration(page, 'Placement number')).toHaveValue('');
+});
+
 test('the placement tree looks for members by four letters and shows their numbers', async ({ page, office }) => {
   const member = demoMember(office);
   const { name, number } = member.right!;

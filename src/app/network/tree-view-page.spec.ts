@@ -181,7 +181,7 @@ describe('a tree', () => {
     Object.assign(page.values, old);
     await page.tap(node);
     expect(handedOver(page.values)).toEqual(place ?? Object.values(old));
-    expect(root.mock.calls).toEqual(place ? [['/sign-up']] : []);
+    expect(root.mock.calls).toEqual(place ? [['/sign-up', { isPlaced: true }]] : []);
     expect(feedback.showFailure).toHaveBeenCalledTimes(place ? 0 : 1);
   });
 

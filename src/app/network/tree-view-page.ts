@@ -120,6 +120,6 @@ export class TreeViewPage {
     const place = this.kind.closedPlans?.includes(String(node.PlanType)) ? undefined : newcomerAt(node);
     if (!place) return this.feedback.showFailure({ text: 'This facility currently not available.', refused: true });
     Object.assign(this.values, place);
-    void this.navigator.root('/sign-up');
+    void this.navigator.root('/sign-up', { isPlaced: true });
   }
 }

@@ -21,7 +21,7 @@ describe('registration', () => {
         { provide: BaseApiProvider, useValue: { getApiCall, postApiCall } },
         { provide: CommonUtilityService, useValue: { showErrorToast, populateAlert } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, fetchMissing: vi.fn(), getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), here: () => () => true } },
+        { provide: Navigator, useValue: { state: () => ({ isPlaced: true }), here: () => () => true } },
       ],
     });
   });

@@ -77,12 +77,18 @@ export class SignUpPage {
   protected readonly entry = screenEntry([LabelGroup.MemDetailComman, LabelGroup.Signup], { load: (run) => this.getSignupData(run) });
   protected readonly form = new RegistrationForm();
   protected readonly cards = computed(() => cards.filter(({ when }) => when(this.form.view())));
-  protected readonly showBackButton = !!this.navigator.state<{ showBack: boolean }>().showBack;
+  private readonly opened = this.navigator.state<{ showBack: boolean; isPlaced: boolean }>();
+  protected readonly showBackButton = !!this.opened.showBack;
   /** What was filled in goes with each entry: that newcomer may be registered by now. */
   protected readonly isDataLoaded = signal(false);
   /** A request is under way. */
   protected readonly isResponce = signal(false);
   protected readonly canCorrectCodes = signal(false);
+
+  constructor() {
+    // A place may be left from a form that never came.
+    if (!this.opened.isPlaced) Object.assign(this.values, noHandOff);
+  }
 
   ionViewWillEnter(): void {
     this.canCorrectCodes.set(false);
@@ -210,7 +216,8 @@ export class SignUpPage {
 
   /** What is wrong may be in a section that was only just opened, or have no field at all. */
   private showFault(): void {
-    if (this.form.isOpen(Section.Company)) return this.showRefusal(this.text('register.company.missing'));
+    const unasked = this.form.isOpen(Section.Company) ? 'Account.Fields.CompanyName' : unaskedFault(this.form.view());
+    if (unasked) return this.showRefusal(this.text('register.field.missing').replace('{0}', () => this.labels.getLanguageResoureString(unasked)));
     this.bringIntoView('.open');
     this.showFirstError();
   }
