@@ -15,7 +15,7 @@ import { LabelService } from '../../labels/label-service';
 import { NewcomerCodeComponent } from './newcomer-code';
 import type { RegistrationForm } from './registration-form';
 import type { Entry } from './registration-model';
-import type { Row } from './registration-rows';
+import { labelOf, type Row } from './registration-rows';
 import { RegistrationService } from './registration-service';
 
 /** Draws any row of the registration form. */
@@ -43,10 +43,7 @@ export class RegistrationRowComponent {
   readonly form = input.required<RegistrationForm>();
   readonly row = input.required<Row>();
 
-  protected readonly label = computed(() => {
-    const { label } = this.row();
-    return typeof label === 'string' ? label : label(this.form().view());
-  });
+  protected readonly label = computed(() => labelOf(this.row(), this.form().view()));
   protected readonly value = computed(() => {
     const { field } = this.row();
     return field && this.form().entry(field);

@@ -50,6 +50,8 @@ export interface Row {
   code?: OtpChannel;
 }
 
+export const labelOf = ({ label }: Row, view: View): string => (typeof label === 'string' ? label : label(view));
+
 export interface Card {
   section: Section;
   header: string;
@@ -251,6 +253,8 @@ const personal: Row[] = [
     star: always, autocomplete: 'username', autocapitalize: 'off',
     error: faults({ UsernameRequiredError: 'Account.Fields.Username.Required' }),
   },
+  // The server may require what the form does not ask for.
+  { control: 'text', field: 'Fax', label: 'Account.Fields.Fax', when: () => false, error: faults({ FaxRequiredError: 'Account.Fields.Fax.Required' }) },
   { control: 'check', field: 'MPD_ApplyPan', label: 'Account.Fields.MPD_ApplyPan', when: on('ApplyPancardEnabled'), star: always },
   {
     control: 'text', field: 'MPD_PanCardNo', label: 'Account.Fields.MPD_PanCardNo',
@@ -395,3 +399,11 @@ export const cards: Card[] = [
     when: withAny('RegistrationPasswordEnabled', 'EwalletPasswordEnabled', 'EPinPasswordEnabled'),
   },
 ];
+
+/** What alone is wrong in the open section though no field there asks for it: its label. */
+export function unaskedFault(view: View): string | undefined {
+  const open = cards.find(({ section }) => section === view.page.expandContentIndex);
+  const wrong = open?.rows.filter(({ error }) => error?.(view, String)) ?? [];
+  if (wrong.some(({ when }) => !when || when(view))) return undefined;
+  return wrong.map((row) => labelOf(row, view)).at(0);
+}

@@ -5,6 +5,7 @@ import { enterScreen } from '../../core/screen/enter-screen';
 import { type Answer, BaseApiProvider } from '../../core/server/base-api-provider';
 import { Values } from '../../core/state/values';
 import { LabelService } from '../../labels/label-service';
+import type { CustomerSettings } from './registration-model';
 import { SignUpPage } from './sign-up-page';
 
 describe('registration', () => {
@@ -70,8 +71,13 @@ describe('registration', () => {
     expect(values.registrationMemPosition).toBe('');
   });
 
-  it('tells of a missing company, for which the form has no field', async () => {
-    const customerSettings = { AllowFreeRegistration: true, CompanyEnabled: true, CompanyRequired: true };
+  it.each<[missing: string, settings: CustomerSettings]>([
+    ['Account.Fields.CompanyName', { CompanyEnabled: true, CompanyRequired: true }],
+    ['Account.Fields.Fax', { FaxEnabled: true, FaxRequired: true }],
+    ['Account.Fields.DateOfBirth', { DateOfBirthRequired: true }],
+    ['Account.Fields.Username', { UsernamesEnabledInSignUp: true }],
+  ])('tells that %s is missing, for which the form has no field', async (missing, settings) => {
+    const customerSettings = { AllowFreeRegistration: true, ...settings };
     const answer = { ok: true as const, body: { registerModels: [{ FirstName: 'Ada', LastName: 'Obi', customerSettings }], memid: 0 } };
     getApiCall.mockResolvedValue(answer);
     postApiCall.mockResolvedValue(answer);
@@ -81,7 +87,7 @@ describe('registration', () => {
       await fixture.whenStable();
       expect(populateAlert, step).toHaveBeenCalledTimes(step === 'first' ? 0 : 1);
     }
-    expect(populateAlert.mock.calls[0][0].message).toContain('company');
+    expect(populateAlert.mock.calls[0][0].message).toContain(`"${missing}"`);
     expect(postApiCall).toHaveBeenCalledOnce();
   });
 });

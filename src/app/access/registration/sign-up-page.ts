@@ -26,7 +26,7 @@ import type { RegistrationReply, RegistrationResult } from '../access-records';
 import { RegistrationCardComponent } from './registration-card';
 import { codes, RegistrationForm } from './registration-form';
 import { Section } from './registration-model';
-import { cards } from './registration-rows';
+import { cards, unaskedFault } from './registration-rows';
 import { RegistrationService } from './registration-service';
 
 /** What the result screen is told. It holds the newcomer's password. */
@@ -61,7 +61,7 @@ export class SignUpPage {
   private readonly text = ownTexts({
     'Account.Fields.AcceptPrivacyPolicy.Required': 'Please accept the privacy policy to register.',
     'account.register.button': 'Register',
-    'register.company.missing': 'The name of the company is missing, and this form has no field for it. Please contact us.',
+    'register.field.missing': '"{0}" is missing, and this form has no field for it. Please contact us.',
     'register.unknown': 'You may be registered already. Try to sign in before you register again.',
     'register.unknown.member': 'The newcomer may be registered already. Look at "New members" on the dashboard before you register again.',
     'register.done': '{0} is registered. Member number: {1}',
@@ -217,7 +217,7 @@ export class SignUpPage {
   /** What is wrong may be in a section that was only just opened, or have no field at all. */
   private showFault(): void {
     const unasked = this.form.isOpen(Section.Company) ? 'Account.Fields.CompanyName' : unaskedFault(this.form.view());
-    if (unasked) return this.showRefusal(this.text('register.field.missing').replace('{0}', () => this.labels.getLanguageResoureString(unasked)));
+    if (unasked) return this.showRefusal(this.text('register.field.missing').replace('{0}', () => this.labels.getLanguageResoureString(unasked) || unasked));
     this.bringIntoView('.open');
     this.showFirstError();
   }

@@ -194,7 +194,7 @@ export const registerLabels = [
   'app.order.title',
   'Account.Fields.Password.LengthValidation',
   'register.done',
-  'register.company.missing',
+  'register.field.missing',
   'register.unknown',
   'register.unknown.member',
 ];
