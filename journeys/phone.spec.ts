@@ -23,6 +23,16 @@ test('the phone registers for notifications, and the server learns its name at s
   expect(await goodbye).toMatchObject({ playerId: 'push-1' });
 });
 
+test('a push service that never answers keeps nobody from signing in', { tag: '@phone' }, async ({ page, system }) => {
+  test.skip(system === 'ios', 'There the app does the same');
+  await page.addInitScript(() => {
+    const { androidBridge: bridge } = window as unknown as { androidBridge: { postMessage: (call: string) => void } };
+    const { postMessage } = bridge;
+    bridge.postMessage = (call) => call.includes('getPushSubscriptionId') || postMessage(call);
+  });
+  await signIn(page);
+});
+
 test('the back key leaves a screen, asks before it ends the app, and takes that back', { tag: '@phone' }, async ({ page, system }) => {
   test.skip(system === 'ios', 'An iPhone has none');
   await signIn(page);
@@ -40,11 +50,15 @@ test('the back key leaves a screen, asks before it ends the app, and takes that 
 test('what lies at the foot of a screen can be tapped above the bars of the system', { tag: '@phone' }, async ({ page }) => {
   const bars = await page.context().newCDPSession(page);
   await bars.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 48 } });
-  await page.goto('/');
-  await expect.poll(async () => {
-    const { y, height } = (await page.getByRole('button', { name: 'Register' }).boundingBox())!;
+  const roomBelow = async (name: string) => {
+    const { y, height } = (await button(page, name).boundingBox())!;
     return page.viewportSize()!.height - y - height;
-  }).toBeGreaterThanOrEqual(48);
+  };
+  await page.goto('/');
+  await expect.poll(() => roomBelow('Register')).toBeGreaterThanOrEqual(48);
+  await signIn(page);
+  await openPath(page, '/inbox');
+  await expect.poll(() => roomBelow('New message')).toBeGreaterThanOrEqual(48);
 });
 
 test('a date field low on the screen opens at the first tap', { tag: '@phone' }, async ({ page }) => {

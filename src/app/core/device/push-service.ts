@@ -32,7 +32,9 @@ export class PushService {
   /** This device at the push service; null when the service has no id for it yet. */
   async playerId(): Promise<string | null> {
     try {
-      return await (await plugin()).User.pushSubscription.getIdAsync();
+      // Some phones never answer; nobody is kept from signing in by that.
+      const late = new Promise<null>((end) => setTimeout(end, 3000, null));
+      return await Promise.race([(await plugin()).User.pushSubscription.getIdAsync(), late]);
     } catch {
       return null;
     }
