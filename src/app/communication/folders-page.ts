@@ -33,7 +33,7 @@ import { messageMenu } from './menu-popover-page';
     />
     <app-report>
       @if (entry.labelled()) {
-        <ion-fab slot="fixed" vertical="bottom" horizontal="end">
+        <ion-fab slot="fixed" horizontal="end">
           <ion-fab-button [attr.aria-label]="'Publicstore.CommunicationCenter.Folders.CreateNew' | labelname" (click)="createFolder()"><ion-icon name="add" /></ion-fab-button>
         </ion-fab>
       }

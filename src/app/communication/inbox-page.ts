@@ -39,12 +39,12 @@ import { messageMenu } from './menu-popover-page';
     />
     <app-report>
       @if (isSelecting() && list.count()) {
-        <ion-fab slot="fixed" vertical="bottom" horizontal="start">
+        <ion-fab slot="fixed" horizontal="start">
           <ion-fab-button [attr.aria-label]="'communication.movemsg' | labelname" (click)="MoveToFolder()"><ion-icon name="folder-open-outline" /></ion-fab-button>
         </ion-fab>
       }
       @if (list.count()) {
-        <ion-fab slot="fixed" vertical="bottom" horizontal="end">
+        <ion-fab slot="fixed" horizontal="end">
           @if (isSelecting()) {
             <ion-fab-button color="danger" [attr.aria-label]="'common.delete' | labelname" (click)="askToDelete()"><ion-icon name="trash-outline" /></ion-fab-button>
           } @else {

@@ -37,7 +37,7 @@ type ReferralLink = ReturnType<AppDataService['getReferralLinkList']>[number];
         </app-record-card>
       }
       <p class="end"></p>
-      <ion-fab slot="fixed" vertical="bottom" horizontal="end">
+      <ion-fab slot="fixed" horizontal="end">
         <ion-fab-button aria-label="Generate Referral Link" (click)="referralModal()"><ion-icon name="add" aria-hidden="true" /></ion-fab-button>
       </ion-fab>
     </ion-content>

@@ -125,7 +125,6 @@ function handedOver<M extends PinListModel>(): M | undefined {
   `,
   styles: `
     :host { display: contents; }
-    ion-fab { bottom: calc(12px + var(--ion-safe-area-bottom, 0px)); }
   `,
 })
 export class PinPickerComponent<M extends PinListModel, R> {

@@ -44,7 +44,6 @@ const hasProof = ({ PictureThumbnailUrl }: UpgradeRow) => PictureThumbnailUrl !=
       }
     </app-report>
   `,
-  styles: `ion-fab { bottom: calc(12px + var(--ion-safe-area-bottom, 0px)); }`,
 })
 export class UpgradeDetailPage {
   private readonly downloads = inject(DownloadToDevice);

@@ -39,7 +39,6 @@ const isCheque = ({ SystemName }: AddMoneyReportRow) => SystemName === PaymentMe
   styles: `
     .number { font: var(--t-small); color: var(--soft); }
     .remark { margin-block: 6px var(--s2); overflow-wrap: anywhere; }
-    ion-fab { bottom: calc(12px + var(--ion-safe-area-bottom, 0px)); }
   `,
 })
 export class AddMoneyReportPage {

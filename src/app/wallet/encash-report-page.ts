@@ -82,7 +82,6 @@ const allDays = { AppFilterFromDate: '', AppFilterToDate: '' };
   styles: `
     .time { font: var(--t-small); color: var(--soft); }
     app-cancel-request { display: block; margin-top: var(--s2); }
-    ion-fab { bottom: calc(12px + var(--ion-safe-area-bottom, 0px)); }
   `,
 })
 export class EncashReportPage {
