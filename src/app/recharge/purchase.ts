@@ -7,8 +7,8 @@ import {
 } from './confirm-models';
 import { lines, priced } from './lines';
 import type {
-  BillEntry, ElectricityAgainEntry, ElectricityEntry, MobileEntry, MobileRepeatEntry, PaymentEntryState, RechargeOrderResult,
-  RechargeResultState, StoreVoucherEntry, VoucherAgainEntry, VoucherEntry,
+  BillEntry, ElectricityAgainEntry, ElectricityEntry, MobileEntry, MobileRepeatEntry, OnlineResult, PaymentEntryState, RechargeOrderResult,
+  RechargeResultState, StoreVoucherEntry, VoucherAgainEntry, VoucherEntry, WalletResult,
 } from './recharge-types';
 
 /** A purchase as the pay screen knows it, whatever is bought. */
@@ -25,9 +25,9 @@ export interface Purchase {
   /** The screen that has the earlier purchases of the kind. */
   history: string;
   /** What the result screen is told about a purchase from the e-wallet. */
-  fromWallet: Omit<RechargeResultState, 'successResponceData'>;
+  fromWallet: WalletResult;
   /** What the result screen is told about a purchase that was paid online. */
-  fromNetCash: Pick<RechargeResultState, 'rechargeType' | 'fromPage'>;
+  fromNetCash: OnlineResult;
 }
 
 export function purchaseOf(entry: PaymentEntryState): Purchase {
@@ -45,7 +45,7 @@ export const resultFromNetCash = ({ fromNetCash }: Purchase, successResponceData
   ({ fromNetCash: true, ...fromNetCash, successResponceData });
 
 function mobile(entry: MobileEntry | MobileRepeatEntry): Purchase {
-  const origin = { rechargeType: RechargeServiceType.Mobile_Recharge, fromPage: 'fromMobileRecharge' };
+  const origin = { rechargeType: RechargeServiceType.Mobile_Recharge, fromPage: 'fromMobileRecharge' } as const;
   return {
     call: 'confirmRechargePayment',
     history: '/recharge-mobile',

@@ -38,7 +38,7 @@ export class RechargeSuccessfulPage {
   protected readonly entry = screenEntry([LabelGroup.rechargeSuccessfulPage], { once: true });
   protected readonly order = this.opened.successResponceData;
   protected readonly sign = signs[this.order?.OrderStatusId as RechargeStatus];
-  protected readonly rows = this.order ? resultRows({ ...this.opened, successResponceData: this.order }) : [];
+  protected readonly rows = this.order ? resultRows(this.opened as RechargeResultState) : [];
 
   constructor() {
     addIcons({ checkmark });

@@ -311,16 +311,26 @@ export type PaymentEntryState =
   | ElectricityAgainEntry
   | StoreVoucherEntry;
 
-/** What the result screen is handed: one flag names what was bought from the e-wallet, or that it was paid online. */
-export interface RechargeResultState {
-  fromMobileRecharge?: boolean;
-  fromBillInformationPage?: boolean;
-  fromBuyVoucherPage?: true;
-  fromElectricityPage?: true;
-  fromShopRiteVoucher?: true;
-  fromNetCash?: true;
-  successResponceData: RechargeOrderResult;
+/** The kinds of purchases, each by the screen that it comes from. */
+export type PurchaseOrigin =
+  | 'fromMobileRecharge'
+  | 'fromBillInformationPage'
+  | 'fromBuyVoucherPage'
+  | 'fromElectricityRechargePage'
+  | 'fromShopRiteVoucherPage';
+
+/** One flag names what was bought from the e-wallet. */
+export type WalletResult =
+  | { fromMobileRecharge: true; fromBillInformationPage: false; rechargeType: RechargeServiceType; fromPage: PurchaseOrigin }
+  | { fromMobileRecharge: false; fromBillInformationPage: true; rechargeType: RechargeServiceType }
+  | { fromBuyVoucherPage: true; rechargeType: RechargeServiceType }
+  | { fromElectricityPage: true; rechargeType: RechargeServiceType }
+  | { fromShopRiteVoucher: true };
+
+export interface OnlineResult {
   rechargeType?: RechargeServiceType;
-  /** The screen from which the purchase came. */
-  fromPage?: string;
+  fromPage: PurchaseOrigin;
 }
+
+/** What the result screen is handed. */
+export type RechargeResultState = { successResponceData: RechargeOrderResult } & (WalletResult | ({ fromNetCash: true } & OnlineResult));
