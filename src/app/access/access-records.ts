@@ -1,4 +1,5 @@
 import type { ServerRecord } from '../core/state/values';
+import type { RegistrationModel } from './registration/registration-model';
 
 export interface LoginRequest {
   username: string;
@@ -23,11 +24,11 @@ export interface ChangePasswordRequest {
 
 /** The registration form comes in a list of one and goes back on its own. */
 export interface RegistrationReply extends ServerRecord {
-  registerModels: ServerRecord[];
+  registerModels: RegistrationModel[];
 }
 
 export interface RegistrationData extends ServerRecord {
-  registerModels: ServerRecord;
+  registerModels: RegistrationModel;
   memid?: unknown;
 }
 

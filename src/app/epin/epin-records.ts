@@ -49,6 +49,12 @@ export interface EpinRequestModel extends ServerRecord {
   ChequeNo?: string | null;
   ChequeDate?: string | null;
   txtPassword?: string | null;
+  RequestTo?: string | number | null;
+  Paymode?: string;
+  RequestByCustomerId?: number;
+  txtAccHolder?: string;
+  RequestBy?: 'Member';
+  WebApiFlag?: true;
   epinRequestModelList?: { Data?: CartLine[] | null; epinRequestTotalDetails?: CartTotals | null } | null;
 }
 
@@ -215,6 +221,19 @@ export interface EpinReportRow extends ServerRecord {
   VoucherName: string;
   EpinType: string;
   Amount: number | string;
+  EpinReceivedDate?: string | null;
+  EpinExpiredDate?: string | null;
+  EpinUsedDate?: string | null;
+  EpinBlockedDate?: string | null;
+  EpinTransferredDate?: string | null;
+  UserInfo?: string | null;
+  TransferFrom?: string | null;
+  TransferTo?: string | null;
+  /** How many there are of a type in stock, by what has become of them. */
+  Active?: number | string;
+  Used?: number | string;
+  Blocked?: number | string;
+  Expired?: number | string;
 }
 
 export interface EpinReportReply extends ServerRecord {

@@ -16,9 +16,9 @@ export interface ReportTab {
   rows: RecordRow<EpinReportRow>[];
 }
 
-const serial = { label: 'serialno', text: 'SerialNo' };
-const code = { label: 'secretcode', text: 'SecretCode' };
-const type = { label: 'epintype', text: 'EpinType' };
+const serial = { label: 'serialno', text: 'SerialNo' } as const;
+const code = { label: 'secretcode', text: 'SecretCode' } as const;
+const type = { label: 'epintype', text: 'EpinType' } as const;
 
 export const reportTabs: ReportTab[] = [
   {

@@ -27,8 +27,17 @@ export interface KeyedChoice {
   Value: Figure;
 }
 
-/** A member whom the signed-in one has brought in, with many more figures. */
-export interface MyDirectRecord extends ServerRecord {
+/** A member whom the signed-in one has brought in. */
+export interface MyDirectRecord
+  extends ServerRecord,
+    Partial<
+      Record<
+        | 'UpgradePakage' | 'Paymode' | 'PackName' | 'mjd_amount' | 'PV_Name' | 'SponsorName' | 'SponsorNo' | 'AdjustedToName' | 'Position_wrt_Me'
+        | 'MobileNo' | 'EmailID' | 'PancardNo' | 'DateofBirth' | 'mpd_Address' | 'MPD_Country' | 'mpd_State' | 'mpd_city' | 'mpd_Pincode'
+        | 'PV_BVPts' | 'PV_PVPts' | `${'Conf' | 'TotalConf'}${'BV' | 'PV' | 'Sale' | 'Cnt'}` | `Conf${'Left' | 'Right'}${'BV' | 'PV' | 'Sale' | 'Cnt'}`,
+        Figure | null
+      >
+    > {
   mpd_name?: string | null;
   mjd_memno?: string | null;
   mjd_DOJ?: string | null;

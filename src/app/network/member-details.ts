@@ -4,11 +4,12 @@ import type { TreeNode } from './tree-records';
 /** What a row of the details says: one text, or two figures side by side. */
 export type Detail = [string] | [string, string];
 
-const one = (field: string) => (node: TreeNode): Detail => [text(node[field])];
-const two = (...fields: [string, string]) => (node: TreeNode): Detail => [text(node[fields[0]]), text(node[fields[1]])];
+type Field = keyof TreeNode;
+const one = (field: Field) => (node: TreeNode): Detail => [text(node[field])];
+const two = (...fields: [Field, Field]) => (node: TreeNode): Detail => [text(node[fields[0]]), text(node[fields[1]])];
 
 /** Both legs in the binary tree. A generation tree has one figure, which stands with the left. */
-const legs = (left: string, right: string) => (node: TreeNode, ofGenerations: boolean) => (ofGenerations ? one(left) : two(left, right))(node);
+const legs = (left: Field, right: Field) => (node: TreeNode, ofGenerations: boolean) => (ofGenerations ? one(left) : two(left, right))(node);
 
 /** What each row shows, by the server's code of the row. */
 const details: Record<number, (node: TreeNode, ofGenerations: boolean, currency: string) => Detail> = {

@@ -14,7 +14,7 @@ import { allDirects, type DirectChoices, type KeyedChoice, type MyDirectRecord }
 import { figureRow, MemberCardComponent } from './member-card';
 import { MyNetworkService } from './my-network-service';
 
-const details: [label: string, field: string][] = [
+const details: [label: string, field: keyof MyDirectRecord][] = [
   ['admin.customer.pancardconfirmation.joiningpackage', 'UpgradePakage'],
   ['admin.customerreport.paymode', 'Paymode'],
   ['admin.customerreport.packagename', 'PackName'],

@@ -37,7 +37,7 @@ export const hasPictures = (document: KycDocumentRecord): boolean => !!document.
 
 /** The account type that shows is the one that counts, though nobody has chosen it. */
 export function entriesOf(document: KycDocumentRecord): KycEntries {
-  const entries = Object.fromEntries(Object.keys(texts).map((name) => [name, firstText(document[name])])) as typeof texts;
+  const entries = Object.fromEntries(Object.keys(texts).map((name) => [name, firstText(document[name as keyof typeof texts])])) as typeof texts;
   return {
     ...entries,
     KYCDocDtlsMPD_AccType: entries.KYCDocDtlsMPD_AccType || (document.AccountType?.[0] ?? ''),

@@ -127,7 +127,7 @@ describe('the profile form', () => {
   ])("reads a nominee's birth date, %s, as a day of the calendar", (sent, text, day) => {
     load({ nomDateOfBirth: sent });
     const record = form.complete();
-    expect([record.nomDateOfBirth, record['nomDateOfBirthDay']]).toEqual([text, day]);
+    expect([record.nomDateOfBirth, record.nomDateOfBirthDay]).toEqual([text, day]);
   });
 
   it('sends back whole what it got, and keeps what was typed while the answer was on its way', () => {

@@ -3,7 +3,7 @@ import { form } from '@angular/forms/signals';
 import { type DateForm, readDay, writeDay } from '../core/forms/dates';
 import { PlaceChoice } from '../core/forms/place-choice';
 import type { Choice, Place } from '../core/server/records/address-records';
-import { firstText } from '../core/server/reply';
+import { firstText, type Reply } from '../core/server/reply';
 import { LabelService } from '../labels/label-service';
 import { filledIn, renewed } from './entries';
 import { birthDateOf, isFirm } from './profile-rows';
@@ -138,7 +138,7 @@ export class ProfileForm {
 
 function entriesOf(record: ProfileRecord): ProfileEntries {
   const texts = <T extends object>(names: T) =>
-    Object.fromEntries(Object.keys(names).map((name) => [name, firstText(record[name])])) as Record<keyof T, string>;
+    Object.fromEntries(Object.keys(names).map((name) => [name, firstText((record as Reply)[name])])) as Record<keyof T, string>;
   const { Latitude, Longitude } = record;
   const { StreetAddress, StreetAddress2, ZipPostalCode } = blank.address;
   return {

@@ -10,17 +10,17 @@ type RecordFlags = Flags<
   | 'IsQuillonUser' | 'IsTraderUser' | 'GenderEnabled' | 'DateOfBirthEnabled' | 'DateOfBirthRequired' | 'PhoneEnabled' | 'PhoneRequired'
   | 'FaxEnabled' | 'FaxRequired' | 'GstCodeEnabled' | 'CompanyEnabled' | 'CompanyRequired' | 'StreetAddressEnabled' | 'StreetAddressRequired'
   | 'StreetAddress2Enabled' | 'StreetAddress2Required' | 'ZipPostalCodeEnabled' | 'ZipPostalCodeRequired' | 'CountryEnabled' | 'CountryRequired'
-  | 'StateProvinceEnabled' | 'StateProvinceRequired' | 'CityEnabled' | 'CityRequired' | 'MPD_ApplyPan' | 'MPD_Extra18'
+  | 'StateProvinceEnabled' | 'StateProvinceRequired' | 'CityEnabled' | 'CityRequired' | 'MPD_ApplyPan' | 'MPD_Extra18' | 'OtpPhoneEnabled'
 >;
 type RecordTexts = Texts<
   | 'MJD_MemNo' | 'Username' | 'MPD_Name' | 'MPD_Title' | 'MPD_FirmType' | 'FirstName' | 'LastName' | 'Gender' | 'MJD_Introducer' | 'MJD_AdjustedTo'
   | 'MJD_LR' | 'ddlProduct' | 'paymodeDesc' | 'TraderCode' | 'ProfilePictureUrl' | 'Email' | 'Phone' | 'CountryCode' | 'Fax' | 'gstCode'
   | 'AfricanMusicians' | 'StreetAddress' | 'StreetAddress2' | 'ZipPostalCode' | 'City' | 'MPD_nomName' | 'MPD_nomRel' | 'nomDateOfBirth'
-  | 'MPDAccountType' | 'AccountType' | 'MPD_PanCardNo' | 'MPD_AadhaarNo' | 'Company'
+  | 'MPDAccountType' | 'AccountType' | 'MPD_PanCardNo' | 'MPD_AadhaarNo' | 'Company' | 'EnteredOTP'
 >;
 type RecordIds = Ids<
   | 'DateOfBirthDay' | 'DateOfBirthMonth' | 'DateOfBirthYear' | 'MJD_Amount' | 'MPMJD_Amount' | 'CountryCodeId' | 'CountryId' | 'StateProvinceId'
-  | 'CityId' | 'Latitude' | 'Longitude'
+  | 'CityId' | 'Latitude' | 'Longitude' | 'nomDateOfBirthDay' | 'nomDateOfBirthMonth' | 'nomDateOfBirthYear'
 >;
 
 /** A member with what the form shows and needs. Goes back whole. */
@@ -64,7 +64,7 @@ export interface MemberKycDocument {
 /** A document type with what the member has filed for it. Goes back whole. */
 export interface KycDocumentRecord
   extends ServerRecord,
-    Flags<'DocumentIdEnabled' | 'Image1Enabled' | 'ApplyValidity'>,
+    Flags<'DocumentIdEnabled' | 'Image1Enabled' | 'ApplyValidity' | 'isSubmited'>,
     Texts<
       | 'StatusName' | 'StatusDateTime' | 'UploadedDate' | 'RejectionReason' | 'KYCDocNote' | 'DocumentId' | 'DocumentIdFormat' | 'documentId_Regex'
       | 'documentId_data_val_required' | 'documentId_data_val_minlength' | 'documentId_data_val_regex' | 'expirydate_data_val_required'

@@ -2,7 +2,7 @@ import { applyWhen, required, schema, validate } from '@angular/forms/signals';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { requireSought, type Sought } from '../core/forms/search-field';
 import { PaymentMethods } from '../core/server/app-constants';
-import { firstText } from '../core/server/reply';
+import { firstText, type Reply } from '../core/server/reply';
 import type { UpgradeMemberMatch, UpgradeTransactionModel } from './upgrade-types';
 
 /** What the member fills in, by the names under which it goes back. */
@@ -13,7 +13,7 @@ const names = [
 
 export type UpgradeForm = Record<(typeof names)[number], string> & { member: Sought<UpgradeMemberMatch>; proof: ChosenFile | null };
 
-const textIn = (model: Partial<UpgradeTransactionModel>, name: string) => firstText(model[name]);
+const textIn = (model: Partial<UpgradeTransactionModel>, name: string) => firstText((model as Reply)[name]);
 
 /** The package is the member's to choose; the first way to pay is chosen beforehand. */
 export function filledForm(model: Partial<UpgradeTransactionModel> = {}): UpgradeForm {

@@ -29,7 +29,8 @@ describe('a registration', () => {
   const showErrorToast = vi.fn();
   let form: RegistrationForm;
 
-  const load = (model: RegistrationModel = {}, isMember = false) => form.load({ registerModels: [model], memid: 5, Extra: 'kept' }, isMember);
+  const sent = { memid: 5, Extra: 'kept' };
+  const load = (model: RegistrationModel = {}, isMember = false) => form.load({ registerModels: [model], ...sent }, isMember);
 
   beforeEach(() => {
     vi.resetAllMocks();
@@ -46,9 +47,9 @@ describe('a registration', () => {
 
   it('keeps what it does not know, in its order', () => {
     const plan = { PackageList: [{ Value: '3', Text: 'Growth' }], ddlProduct: null, PaymodeList: [] };
-    load({ Unknown: [1], MJD_AdjustedTo: 'null', SponsorNameEnabled: true, customerSettings: {}, MJD_Introducer: 'VM1', ...plan });
+    load({ Unknown: [1], MJD_AdjustedTo: 'null', SponsorNameEnabled: true, customerSettings: {}, MJD_Introducer: 'VM1', ...plan } as RegistrationModel);
     const { registerModels, ...rest } = form.data();
-    expect(rest).toEqual({ memid: 5, Extra: 'kept' });
+    expect(rest).toEqual(sent);
     expect(Object.keys(registerModels).slice(0, 4)).toEqual(['Unknown', 'MJD_AdjustedTo', 'SponsorNameEnabled', 'customerSettings']);
     const changed = { MJD_AdjustedTo: null, customerSettings: { SponsorEnabled: true }, ddlProduct: '3', ddlTimeZone: 'AM', txtAccHolder: 'VM1' };
     expect(registerModels).toMatchObject({ Unknown: [1], ...changed });

@@ -64,7 +64,7 @@ export class RegistrationForm {
   /** The first step is done. A name that came in after the record was sent stays. */
   confirm(reply: RegistrationReply, sent: RegistrationData): void {
     void this.fillCountryCode();
-    const since = Object.entries(this.model()).filter(([name, entry]) => entry !== sent.registerModels[name]);
+    const since = Object.entries(this.model()).filter(([name, entry]) => entry !== sent.registerModels[name as EntryName]);
     this.regRawData.set(reply);
     this.model.set({ ...confirmedModel(reply.registerModels[0], !this.page().wasConfirmed), ...Object.fromEntries(since) });
     this.note({ wasConfirmed: true });

@@ -30,6 +30,7 @@ export type RegistrationModel = ServerRecord & Partial<Record<EntryName, Entry>>
   PositionList?: Choice[] | null;
   AvailableAccountTypes?: Choice[] | null;
   customerSettings?: CustomerSettings | null;
+  KYCDocumentNames?: object[];
 };
 
 export type Switch =

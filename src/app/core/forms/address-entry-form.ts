@@ -115,7 +115,9 @@ export class AddressEntryForm implements OnInit {
     const countries = this.place.countries();
     const onlyCountry = countries.length === 1 && this.purpose() !== 'add' ? countries[0].id : null;
     this.place.isLocked.set(this.purpose() === 'edit' && countries.length > 1);
-    const texts = Object.fromEntries(Object.keys(blank).map((name) => [name, address[name] ?? blank[name as keyof typeof blank]]));
+    const known: Partial<typeof blank> = address;
+    const names = Object.keys(blank) as (keyof typeof blank)[];
+    const texts = Object.fromEntries(names.map((name) => [name, known[name] ?? blank[name]]));
     this.entered.set({
       ...(texts as typeof blank),
       CountryId: (!isNew && address.CountryId) || onlyCountry,

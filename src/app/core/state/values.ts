@@ -36,8 +36,8 @@ export interface MenuModel {
   Categories?: MenuCategory[];
 }
 
-/** A record that the server sends and the app keeps as it came. */
-export type ServerRecord = Record<string, unknown>;
+/** A record that the server sends and the app keeps as it came, with what the app knows nothing of. */
+export type ServerRecord = object;
 
 /** The entry of a list that the server sent; an empty one when it lists the id no more. */
 export const entryById = <T extends { Id: number }>(list: T[], id: number | null): Partial<T> =>

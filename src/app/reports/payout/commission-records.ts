@@ -17,6 +17,17 @@ export type BonusRow = Partial<
 export interface PayoutReportModel extends ServerRecord, Partial<PayoutCycleLists> {
   StartRowIndex: number;
   NumRows: number;
+  IsFilter?: boolean;
+  SelectedPlanType?: string | number;
+  SelectedPayoutNo?: string | number;
+  PayoutNo?: string | number;
+  PayoutStartDate?: string;
+  PayoutEndDate?: string;
+  ddlOption?: string;
+  HDatewiseFrom?: string;
+  DatewiseFrom?: string;
+  HDatewiseTo?: string;
+  DatewiseTo?: string;
   PlanTypeList?: Choice[] | null;
   levelReportList?: BonusRow[];
   MatchingIncomeReconsulationReportDetails?: BonusRow[];
@@ -51,7 +62,15 @@ interface VoucherLine {
 }
 
 /** The statement of one payout. All values are texts for people. */
-export interface Voucher extends ServerRecord {
+export interface Voucher
+  extends ServerRecord,
+    Partial<
+      Record<
+        | 'payoutNumber' | 'lblmemPay' | 'startDate' | 'endDate' | 'amtPayable' | 'broughtForward' | 'TotalAmyPay' | 'carriedForward' | 'NetAmount'
+        | `${'bf' | 'new' | 'Total' | 'Paid' | 'cf'}${'Left' | 'Right' | 'Total'}`,
+        string | number | null
+      >
+    > {
   AmountEarningDetails?: VoucherLine[];
   AmountDeductionDetails?: VoucherLine[];
 }

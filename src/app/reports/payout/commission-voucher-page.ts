@@ -13,7 +13,7 @@ import type { Voucher } from './commission-records';
 import { MyCommissionService } from './my-commission-service';
 
 type Line = [label: string, text: unknown];
-const fields = (...pairs: [label: string, field: string][]) => (voucher: Voucher): Line[] => pairs.map(([label, field]) => [label, voucher[field]]);
+const fields = (...pairs: [label: string, field: keyof Voucher][]) => (voucher: Voucher): Line[] => pairs.map(([label, field]) => [label, voucher[field]]);
 
 const invoice = 'Dashboard.MyCommission.CommissionInvoice.';
 const details = fields(
@@ -29,13 +29,14 @@ const totals = fields(
   [invoice + 'carriedForward', 'carriedForward'],
   [invoice + 'NetAmount', 'NetAmount'],
 );
-const downline: [label: string, prefix: string][] = [
+const sides = ['Left', 'Right', 'Total'] as const;
+const downline = [
   ['B.F.', 'bf'],
   ['Dashboard.MyCommission.new', 'new'],
   ['Dashboard.MyCommission.Total', 'Total'],
   ['Dashboard.MyCommission.paid', 'Paid'],
   ['Dashboard.MyCommission.cf', 'cf'],
-];
+] as const;
 
 /** The statement of one payout: what was earned and taken off, line by line, and how that became the net amount. */
 @Component({
@@ -68,7 +69,9 @@ export class CommissionVoucherPage {
   protected readonly details = details;
   protected readonly totals = totals;
   protected readonly downline = downline;
+  protected readonly sides = sides;
   protected readonly text = firstText;
+  protected readonly figures = (voucher: Voucher, row: (typeof downline)[number][1]) => sides.map((side) => firstText(voucher[`${row}${side}` as const]));
 
   ionViewDidEnter(): void {
     if (!this.query.has('dtCode')) void this.navigator.leave();

@@ -82,7 +82,16 @@ export interface AwardDetailsReply {
   awardDetailsdataList: AwardRow[];
 }
 
-export interface SchemeRow extends ServerRecord {
+type Goals = 'Downline' | 'Group' | 'Own' | 'Direct';
+
+export interface SchemeRow
+  extends ServerRecord,
+    Partial<
+      Record<
+        | 'OfferName' | 'SchemeBaseOn' | 'SchemeSubType' | 'OfferDescription' | 'SchemeAchievementPercentage' | `${'' | 'Actual' | 'Required'}${Goals}`,
+        string | number | null
+      >
+    > {
   SMName: string;
   Status: string;
 }

@@ -14,7 +14,7 @@ import { lastScheme } from './last-choice';
 import { allSchemes, type SchemeOfferRequest, type SchemeRow } from './qualification-records';
 import { QualificationService } from './qualification-service';
 
-const captions: [field: string, label?: string][] = [
+const captions: [field: keyof SchemeRow, label?: string][] = [
   ['OfferName'], ['SchemeBaseOn', 'Scheme.SchemeBaseOn'], ['SchemeSubType', 'Scheme.SchemeSubType'], ['OfferDescription', 'Scheme.OfferDescription'],
   ['Downline'], ['Group'], ['Own'], ['Direct'],
   ['ActualDownline'], ['ActualGroup'], ['ActualOwn'], ['ActualDirect'],

@@ -130,4 +130,4 @@ export class ShopperService {
 }
 
 /** Lines name their product in one of two ways. */
-const isFor = (productId: number) => (line: ServerRecord) => [line['ProductId'], line['productId']].some((id) => Number(id) === productId);
+const isFor = (productId: number) => (line: { ProductId?: unknown; productId?: unknown }) => [line.ProductId, line.productId].some((id) => Number(id) === productId);
