@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { createCipher } from '../backoffice/cipher.ts';
+import type { Fault } from '../backoffice/faults.ts';
 import type { Basket } from '../backoffice/world/carts.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
@@ -298,15 +299,42 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   expect((await download).suggestedFilename()).toBe('transfer.jpg');
 });
 
+test('an order that has changed since shows its new total, and waits for another tap', async ({ page, office }) => {
+  const { basket } = fillCart(office);
+  const { carts, orders, products } = office.world;
+  const known = orders.length;
+  await goToReview(page);
+  const seen = await open(page).locator('app-totals').textContent();
+  carts.add(basket.cart, products.find(({ soldOut }) => !soldOut)!, 1);
+  await button(page, /^Place order/).dblclick();
+  await expect(page.getByRole('alertdialog')).toContainText('has changed');
+  await look(page, 'order-changed');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(open(page).locator('app-totals')).not.toHaveText(seen!);
+  office.fault('CheckoutApi/Checkout', { status: 500, times: 1 });
+  await button(page, /^Place order/).click();
+  await toast(page, 'Nothing has been sent yet');
+  expect(orders).toHaveLength(known);
+  await button(page, /^Place order/).click();
+  await page.waitForURL('**/order-success');
+  expect(orders).toHaveLength(known + 1);
+});
+
 test('an order without an answer is not called refused', async ({ page, office }) => {
   fillCart(office);
   await goToReview(page);
-  office.fault('CheckoutApi/Checkout', { status: 400, body: { errors: { Error: ['One', 'Two'] } }, times: 1 });
-  await button(page, /^Place order/).click();
+  const orderInto = async (fault: Fault) => {
+    const answer = await hold(page, '**/CheckoutApi/Checkout');
+    const sent = page.waitForRequest('**/CheckoutApi/Checkout');
+    await button(page, /^Place order/).click();
+    await sent;
+    office.fault('CheckoutApi/Checkout', fault);
+    answer();
+  };
+  await orderInto({ status: 400, body: { errors: { Error: ['One', 'Two'] } }, times: 1 });
   await toast(page, 'One');
   await toast(page, 'Two');
-  office.fault('CheckoutApi/Checkout', { drop: true });
-  await button(page, /^Place order/).click();
+  await orderInto({ drop: true });
   await expect(page.getByRole('alertdialog')).toContainText('may have been placed');
   await look(page, 'order-unknown');
   office.mend();

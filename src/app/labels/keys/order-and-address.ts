@@ -148,7 +148,9 @@ export const orderAndAddress = [
   'orderreturn.button.submit',
   'orderreturn.popupmsg.returnrequest',
   'orderreturn.errormsg.transactionfailled',
+  'order.changed',
   'order.outcome.unknown',
+  'order.placed',
   'Order.Shipping.Name',
   'Checkout.OrderSummary',
 ];

@@ -11,8 +11,10 @@ import { Navigator } from '../../core/navigation/navigator';
 import { onlinePayment, type PaymentRules } from '../../core/payment/online-payment';
 import { OpenPaymentComponent } from '../../core/payment/open-payment';
 import { type PaymentNews, paymentTrail } from '../../core/payment/payment-trail';
+import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
+import { serverError } from '../../core/server/reply';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -38,8 +40,10 @@ import { SponsorSearchComponent } from './sponsor-search';
 import { orderTotals } from './total-rows';
 
 const texts = {
+  'order.changed': 'Your order has changed and has not been placed yet. Please look at it again.',
   'order.outcome.unknown': 'Your order may have been placed. If your cart is empty now, it was.',
   'order.placed': 'Your order has been placed.',
+  'payment.not.sent': 'Nothing has been sent yet. Check your connection and try again.',
 };
 
 /** From all of them the same cart can be ordered once more. */
@@ -85,6 +89,7 @@ const notPlaced = 'Order could not be placed at this time. please try again late
 })
 export class PaymentInformationPage {
   private readonly commonService = inject(CommonUtilityService);
+  private readonly isOnTop = onTop();
   private readonly loadRecord = recordLoader();
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
@@ -140,6 +145,7 @@ export class PaymentInformationPage {
 
   /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
   private async place(order: ConfirmRecord, record: CheckoutRecord): Promise<void> {
+    if (!(await this.isAsShown(record))) return;
     const reply = await this.orderService.chekoutMyOrder(readyToPlace(order, record, this.orderService.getCustomerId()));
     if (!reply.ok) return this.trail.fail(reply, this.unknown(record));
     if (reply.data.r && isPaidOnline(order) && !this.isGuest()) return this.payOnline(reply.data.r, record);
@@ -149,9 +155,27 @@ export class PaymentInformationPage {
     await this.showResult(record, { OrderId: jsonText(placed.OrderId), ...guestOrder });
   }
 
+  /** The cart may have changed since, as on another device. Who has left before the answer places nothing. */
+  private async isAsShown(shown: CheckoutRecord): Promise<boolean> {
+    const reply = await this.orderService.getCheckoutData(this.orderService.getCustomerId(), this.opened.selectedShippingAddressId ?? 0);
+    const record = reply.ok ? reply.data.shoppingCartModel?.[0] : undefined;
+    if (!record || !this.isOnTop()) {
+      void this.commonService.showErrorToasts(reply.ok || reply.text === serverError ? this.text('payment.not.sent') : reply.text);
+      return false;
+    }
+    if (contentOf(record) === contentOf(shown)) return true;
+    this.show(record);
+    const onClose = () => void (record.Items?.length || this.navigator.backTo('/shopping-cart'));
+    await this.commonService.populateAlert({ header: record.OrderTotals?.OrderTotal, message: this.text('order.changed'), mustAnswer: true, onClose });
+    return false;
+  }
+
   private async load(run: AbortSignal): Promise<void> {
     const record = await this.loadRecord(run, this.opened.selectedShippingAddressId ?? 0);
-    if (!record) return;
+    if (record) this.show(record);
+  }
+
+  private show(record: CheckoutRecord): void {
     this.order.update((order) => order && withDelivery(order, record));
     this.record.set(record);
   }
@@ -189,6 +213,10 @@ export class PaymentInformationPage {
     return newsOf(record, this.text('order.outcome.unknown'));
   }
 }
+
+/** What the member goes by. Other parts of the record may differ each time. */
+const contentOf = (record: CheckoutRecord): string =>
+  JSON.stringify([orderTotals(record), record.Items?.map(({ ProductId, AttributeInfo, Quantity }) => [ProductId, AttributeInfo, Quantity])]);
 
 /** Members who are at something else by now know the order by its total. */
 const newsOf = ({ OrderTotals }: CheckoutRecord, message: string): PaymentNews => ({ header: OrderTotals?.OrderTotal, message });
