@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, demoMember, enterPassword, expect, open, signIn, test } from './fixtures.ts';
+import { button, demoMember, enterPassword, expect, open, signIn, test, toast } from './fixtures.ts';
 
 /** Goes by the side menu, which opens from the edge too, where a screen has no button for it. Groups stay open once they are. */
 async function follow(page: Page, group: string, row: string): Promise<void> {
@@ -32,6 +32,7 @@ test('the menu opens each screen anew, the open one too; none stays behind the n
   const member = demoMember(office);
   member.walletPassword = '1234';
   await signIn(page);
+  await follow(page, '', 'Dashboard');
   await follow(page, 'E-wallet', 'Add-money requests');
   await enterPassword(page, '1234');
   await expect(records(page).first()).toBeVisible();
@@ -47,14 +48,28 @@ test('the menu opens each screen anew, the open one too; none stays behind the n
   await expect(screens(page)).toHaveCount(1);
   await expect(records(page).first()).toBeVisible();
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(open(page).getByRole('heading', { name: 'Dashboard' })).toBeVisible();
+  await page.goBack();
   await expect(button(page, 'Airtime')).toBeVisible();
+});
+
+test('Back to a screen whose file does not arrive says so', { tag: '@browser' }, async ({ page, expected }) => {
+  expected.push(/ERR_FAILED/, /close-account-page/);
+  await signIn(page);
+  await follow(page, '', 'Close account');
+  await follow(page, '', 'Dashboard');
+  await page.reload();
+  await expect(button(page, 'Airtime')).toBeVisible();
+  await page.route(/close-account-page/, (route) => route.abort());
+  await page.goBack();
+  await toast(page, 'could not be loaded');
 });
 
 test('the browser\'s Back leads beneath, as the arrow does, and to nothing that a member has seen who is gone', async ({ page }) => {
   await signIn(page);
   await follow(page, 'My account', 'Address');
   for (let visit = 0; visit < 2; visit++) {
-    await button(page, 'Add address').click();
+    await button(page, 'Add address').dblclick();
     await button(page, 'Back').click();
   }
   await expect(button(page, 'Add address')).toBeVisible();

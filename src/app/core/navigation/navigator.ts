@@ -1,5 +1,5 @@
 import { inject, Injector, onIdle, runInInjectionContext, Service } from '@angular/core';
-import { NavigationEnd, NavigationStart, Router, type NavigationBehaviorOptions } from '@angular/router';
+import { NavigationEnd, NavigationError, NavigationStart, Router, type NavigationBehaviorOptions } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MissingFiles } from '../feedback/missing-files';
 import { BrowserHistory } from './browser-history';
@@ -32,10 +32,11 @@ export class Navigator {
   private opened = 0;
 
   constructor() {
-    this.history.leave = () => this.leave();
+    this.history.leave = async () => (await this.back()) || this.root('/recharge-home');
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart && event.restoredState) this.keepBeneath();
       else if (event instanceof NavigationEnd) this.arrive();
+      else if (event instanceof NavigationError) this.files.tell(event.error);
     });
   }
 
@@ -117,9 +118,11 @@ export class Navigator {
     return this.nav.pop();
   }
 
-  /** Closes the open screen; the hub takes the place of one that has none beneath it. */
+  /** Closes the open screen. Where none lies beneath, the menu's lead back to where the member was, others to the hub. */
   async leave(): Promise<void> {
-    if (!(await this.back())) await this.root('/recharge-home');
+    if (await this.back()) return;
+    if (this.isFromMenu) history.back();
+    else await this.root('/recharge-home');
   }
 
   /** Loads what the next taps need: toasts and the lists of label keys at once, dialogs and these screens when the phone is idle. */
@@ -198,8 +201,7 @@ export class Navigator {
       }
       if (hasArrived && direction !== 'back') this.opened++;
       return hasArrived;
-    } catch (error) {
-      this.files.tell(error);
+    } catch {
       return false;
     }
   }
