@@ -33,7 +33,9 @@ export function guarded(page: string): string {
   const own = [...page.matchAll(/<script(?![^>]* src=)[^>]*>(.*?)<\/script>/gs)].map(([, script]) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`);
   // On an iPhone the app's files have an address of that kind.
   const policy = `script-src 'self' capacitor: ${own.join(' ')}; object-src 'none'; base-uri 'self'`;
-  return page.replace('<head>', `<head><meta http-equiv="Content-Security-Policy" content="${policy}">`);
+  // Browsers look ahead for nothing that comes after a policy.
+  const app = /<script src="([^"]+)" type="module">/.exec(page)?.[1];
+  return page.replace('<base href="/">', `$&<link rel="modulepreload" href="${app}"><meta http-equiv="Content-Security-Policy" content="${policy}">`);
 }
 
 /** Changes with everything that goes into a build, and with what came out of the last one. */

@@ -47,10 +47,10 @@ test('the page asks the server of its environment', () => {
   assert.match(page, /<script data-site="https:\/\/site\.example\/shop\/">/);
 });
 
-test('a built page runs its own scripts alone', () => {
+test('a built page runs its own scripts alone, and asks for the app first', () => {
   // The digest is what a browser names when it refuses this script.
-  const page = guarded('<head><script data-site="/">alert(1)</script><script src="main.js" type="module"></script></head>');
-  assert.match(page, /<head><meta [^>]*content="script-src 'self' capacitor: 'sha256-bhHHL3z2vDgxUt0W3dWQOrprscmda2Y5pLsLg4GF\+pI='; /);
+  const page = guarded('<head><base href="/"><script data-site="/">alert(1)</script><script src="main.js" type="module"></script></head>');
+  assert.match(page, /<base href="\/"><link rel="modulepreload" href="main\.js"><meta [^>]*content="script-src 'self' capacitor: 'sha256-bhHHL3z2vDgxUt0W3dWQOrprscmda2Y5pLsLg4GF\+pI='; /);
 });
 
 test('a build counts what a load brings along, and fails when it is too much', (t) => {
