@@ -7,7 +7,8 @@ test('the map shows a place with a marker that can be moved', async ({ page }) =
   await signIn(page);
   await openPath(page, '/select-location');
   const marker = page.locator('.leaflet-marker-draggable');
-  await expect(page.getByText('Kasba Peth')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Address' })).toBeVisible();
+  await expect(marker).toBeVisible();
   await look(page, 'select-location');
   const { x, y } = (await marker.boundingBox())!;
   await page.mouse.move(x + 20, y + 20);

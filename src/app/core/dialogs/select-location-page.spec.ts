@@ -32,10 +32,12 @@ describe('location picker', () => {
     fixture.componentInstance.ionViewDidEnter();
     await fixture.whenStable();
     const page = fixture.nativeElement as HTMLElement;
-    return (button: string) => {
+    const tap = (button: string) => {
       page.querySelector<HTMLElement>(button)?.click();
       return close.mock.lastCall?.[0];
     };
+    const type = (value: string) => page.querySelector('ion-input')?.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
+    return Object.assign(tap, { type });
   };
   const goOn = 'app-actions ion-button';
 
@@ -57,6 +59,14 @@ describe('location picker', () => {
     getAddressFromLatLon.mockResolvedValue(known);
     const tap = await open({ toShowMap: true, Latitude: 0, Longitude: 6, address: 'Home' });
     expect(tap(goOn)).toEqual(known);
+  });
+
+  it('takes the address that the member types where the map knows none', async () => {
+    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(false);
+    const tap = await open({ toShowMap: true, address: 'Home' });
+    expect(tap(goOn)).toBeUndefined();
+    tap.type('72 Lake View');
+    expect(tap(goOn)).toMatchObject({ Address: '72 Lake View' });
   });
 
   it('changes nothing when no address was found or the member closes it, without its texts too', async () => {

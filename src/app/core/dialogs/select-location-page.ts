@@ -1,4 +1,4 @@
-import { Component, DestroyRef, type ElementRef, inject, input, signal, viewChild, ViewEncapsulation } from '@angular/core';
+import { Component, DestroyRef, type ElementRef, inject, input, linkedSignal, signal, viewChild, ViewEncapsulation } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -17,6 +17,7 @@ import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LocationService, type Place } from '../device/location-service';
 import { isPhone } from '../device/phone';
+import { TextFieldComponent } from '../forms/text-field';
 import { screenEntry } from '../screen/screen-entry';
 import { ActionsComponent } from '../widgets/actions';
 import { addIcons, IonIcon } from '../widgets/icons';
@@ -31,7 +32,7 @@ const thanks = '&copy; <a href="https://www.openstreetmap.org/copyright" target=
 /** A map on which the member puts a marker on an address. Open it with `LocationPicker`. */
 @Component({
   selector: 'app-select-location',
-  imports: [ActionsComponent, IonButton, IonButtons, IonContent, IonHeader, IonIcon, IonSearchbar, IonSkeletonText, IonSpinner, IonToolbar, LabelNamePipe],
+  imports: [ActionsComponent, IonButton, IonButtons, IonContent, IonHeader, IonIcon, IonSearchbar, IonSkeletonText, IonSpinner, IonToolbar, LabelNamePipe, TextFieldComponent],
   encapsulation: ViewEncapsulation.None,
   template: `
     <ion-header>
@@ -59,7 +60,15 @@ const thanks = '&copy; <a href="https://www.openstreetmap.org/copyright" target=
         </button>
       }
     </ion-content>
-    <p class="band place" role="status"><ion-icon name="location-outline" aria-hidden="true" />{{ foundAddress() }}</p>
+    <div class="band place">
+      <ion-icon name="location-outline" aria-hidden="true" />
+      @if (entry.ready()) {
+        <app-text-field [(value)]="line" [placeholder]="'Account.YourAddress' | labelname" />
+      } @else {
+        <ion-skeleton-text />
+      }
+      <p class="heard" role="status">{{ foundAddress() }}</p>
+    </div>
     <app-actions>
       @if (entry.ready()) {
         <ion-button (click)="continueAddress()">{{ 'Location.btn.continue' | labelname }}</ion-button>
@@ -77,6 +86,8 @@ export class SelectLocationPage {
   private readonly ground = viewChild.required<ElementRef<HTMLElement>>('ground');
   protected readonly entry = screenEntry([LabelGroup.selectLocation], { when: 'told' });
   protected readonly foundAddress = signal('');
+  /** Where the map knows no address, as in a browser, the member types it. */
+  protected readonly line = linkedSignal(() => this.foundAddress());
   protected readonly locating = signal(false);
   private spot: Spot = defaultCentre;
   private map?: Map;
@@ -103,10 +114,7 @@ export class SelectLocationPage {
 
   /** A phone that does not tell leaves the marker where it is, with the address that belongs to it. */
   protected async getCurrentLocation(): Promise<void> {
-    if (!isPhone()) {
-      this.foundAddress.set('Kasba Peth');
-      return this.show(defaultCentre);
-    }
+    if (!isPhone()) return this.show(defaultCentre);
     this.locating.set(true);
     const here = await this.locations.getUserCurrentLocation();
     this.locating.set(false);
@@ -124,7 +132,7 @@ export class SelectLocationPage {
   /** Without an address the form keeps the place that it has. */
   protected continueAddress(): void {
     const { Latitude, Longitude } = this.spot;
-    const Address = this.foundAddress();
+    const Address = this.line().trim();
     void this.dialogs.close(Address ? ({ Latitude, Longitude, Address } satisfies Place) : undefined);
   }
 
