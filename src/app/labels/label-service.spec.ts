@@ -4,6 +4,7 @@ import { setting } from './keys/setting';
 import { LabelGroup } from './label-group';
 import { LabelNamePipe } from './label-name-pipe';
 import { LabelService } from './label-service';
+import { ownTexts } from './own-texts';
 
 describe('labels', () => {
   const asked: { LanguageId: number | null; LabelNames: string[] }[] = [];
@@ -37,6 +38,7 @@ describe('labels', () => {
   afterEach(() => vi.unstubAllGlobals());
 
   it('asks once for a group, also across a restart, until the version or the language changes', async () => {
+    answer = () => reply(...setting.map((key): [string, string] => [key, 'Fine']));
     for (const version of [4, 4, 5]) {
       start(version);
       expect(await labels.fetchLanguageGroupWise(LabelGroup.Setting)).toBe(true);
@@ -47,12 +49,31 @@ describe('labels', () => {
     expect(asked.map(({ LanguageId }) => LanguageId)).toEqual([1, 1, 2]);
   });
 
+  it('asks once a start for what only a newer app wants to know', async () => {
+    answer = () => reply(...setting.slice(1).map((key): [string, string] => [key, 'Fine']));
+    await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    start();
+    answer = () => reply([setting[0], 'New']);
+    for (let visit = 0; visit < 2; visit++) await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    await vi.waitFor(() => expect(labels.getLanguageResoureString(setting[0])).toBe('New'));
+    start();
+    expect(labels.getLanguageResoureString(setting[0])).toBe('New');
+    expect(asked.map(({ LabelNames }) => LabelNames)).toEqual([setting, [setting[0]]]);
+  });
+
   it('finds texts in any letter case, the first one given, and falls back to the key or to nothing', async () => {
     answer = () => reply(['Common.OK', 'Fine'], ['common.ok', 'Later'], ['Empty', '']);
     await labels.fetchLanguageGroupWise(LabelGroup.Setting);
     const pipe = TestBed.runInInjectionContext(() => new LabelNamePipe());
     expect(['COMMON.ok', 'empty', 'Unknown.Key'].map((key) => pipe.transform(key))).toEqual(['Fine', '', 'Unknown.Key']);
     expect(labels.getLanguageResoureString('Unknown.Key')).toBe('');
+  });
+
+  it('takes a key that comes back in place of its text for no text', async () => {
+    answer = () => reply(['payment.lost', 'payment.lost'], ['payment.open', 'Offen']);
+    await labels.fetchLanguageGroupWise(LabelGroup.Setting);
+    const text = TestBed.runInInjectionContext(() => ownTexts({ 'payment.lost': 'Lost', 'payment.open': 'Open' }));
+    expect([text('payment.lost'), text('payment.open')]).toEqual(['Lost', 'Offen']);
   });
 
   it('drops a reply in a language that is no longer chosen and asks again', async () => {

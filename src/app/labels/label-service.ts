@@ -31,6 +31,8 @@ export class LabelService {
   /** Texts that did not come. */
   private readonly missing = new Set<LabelGroup>();
   private readonly underWay = new Map<LabelGroup, Promise<boolean>>();
+  /** Groups that have no new keys, or whose new keys this run has asked for. */
+  private readonly whole = new Set<LabelGroup>();
   private hasAskedForShared = false;
   private nextTry?: ReturnType<typeof setTimeout>;
   private pause = shortPause;
@@ -58,9 +60,17 @@ export class LabelService {
         return false;
       }
       this.setLanguageGroupPrefrence(group, entries);
-    }
+    } else if (!this.whole.has(group)) void this.fetchNew(group);
+    this.whole.add(group);
     this.fetchShared();
     return true;
+  }
+
+  /** What the device has kept may be from before an update, which has brought more keys. */
+  private async fetchNew(group: LabelGroup): Promise<void> {
+    const { selectedLanguageId: language } = this.values;
+    const entries = await this.request(group, language, true);
+    if (entries?.length && language === this.values.selectedLanguageId) this.setLanguageGroupPrefrence(group, entries);
   }
 
   /** They follow the first texts of a screen, and no screen waits for them. */
@@ -126,9 +136,10 @@ export class LabelService {
   }
 
   /** Goes past the transport: it needs no login, and its address has a single slash after the API base. */
-  private async request(group: LabelGroup, language: number | null): Promise<LabelEntry[] | undefined> {
-    const LabelNames = firstLists[group] ?? (await import('./key-lists').catch(() => undefined))?.keyLists[group];
-    if (!LabelNames) return undefined;
+  private async request(group: LabelGroup, language: number | null, onlyNew = false): Promise<LabelEntry[] | undefined> {
+    const names = firstLists[group] ?? (await import('./key-lists').catch(() => undefined))?.keyLists[group];
+    const LabelNames = onlyNew ? names?.filter((name) => this.labels.find(name) === undefined) : names;
+    if (!LabelNames?.length) return undefined;
     const answer = await fetchJson(`${this.values.getApiUrl()}${Controller.commonUtility}/${Action.getLabels}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
