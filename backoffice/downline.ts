@@ -103,10 +103,11 @@ export const downline: Call[] = [
   get('/CommonUtility/GetPlansettingmain', {}, () => 3),
 
   post('/MyNetwork/MyDirect', { s: json(directRequest) }, ({ s }, member, world) => {
-    const country = countries.find(({ id }) => String(id) === s.country)?.name;
+    const country = countries.find(({ id }) => String(id) === s.country);
+    const state = country?.states.find(({ id }) => String(id) === s.state);
     const wanted = newestFirst(member.recruits)
       .filter(joinedWithin(s.dateFrom, s.dateTo))
-      .filter((person) => (!country || person.country === country) && (!s.city || person.city === s.city) && (!s.package || String(person.package.id) === s.package));
+      .filter((person) => (!country || person.country === country.name) && (!state || state.cities.some(({ name }) => name === person.city)) && (!s.city || person.city === s.city) && (!s.package || String(person.package.id) === s.package));
     const reply = {
       dataTable: page(wanted, s.start, s.length).map((person) => directRow(person, member, world)),
       CountryList: countries.map(({ id, name }) => ({ Key: name, Value: id })),

@@ -31,13 +31,14 @@ test('directs are those with a star in the tree; a place and a package narrow th
   await page.getByRole('button', { name: 'Clear' }).click();
   await page.getByRole('button', { name: 'Filter' }).click();
   await page.getByLabel('Country').click();
-  await page.getByText('India', { exact: true }).click();
+  await page.getByText('Kenya', { exact: true }).click();
+  await page.getByLabel('State').click();
+  await page.locator('app-search-select').getByRole('button', { name: 'Nairobi', exact: true }).click();
   await look(page, 'directs-filter');
   await page.getByRole('button', { name: 'Apply' }).click();
-  const indians = recruits.filter(({ country }) => country === 'India').length;
-  await readAll(page, indians);
+  await readAll(page, recruits.filter(({ city }) => city === 'Nairobi' || city === 'Karen').length);
   await page.getByRole('button', { name: 'Filter, in force' }).click();
-  await expect(page.getByLabel('Country')).toHaveValue('India');
+  await expect(page.getByLabel('Country')).toHaveValue('Kenya');
   await page.getByRole('button', { name: 'Close' }).click();
   await page.locator('app-report ion-content').evaluate((content) => (content as unknown as { scrollToTop(): Promise<void> }).scrollToTop());
   await pullDown(page);

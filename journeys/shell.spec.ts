@@ -109,6 +109,16 @@ for (const [status, says] of [
   });
 }
 
+test('after an account is closed the menu names the language that is spoken then', async ({ page, office }) => {
+  await enterHub(page, specialMembers.french.number);
+  office.fault('GetMemberMenu', { status: 410, times: 1 });
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
+  await openPath(page, '/home');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByRole('navigation').getByRole('button', { name: 'Language English' })).toBeVisible();
+});
+
 test('after the end of a login the app is a guest\'s, and the right password opens it again', async ({ page, office, expected }) => {
   expected.push(/This login has ended/, /status of 401/);
   await openWallet(page, office, '/wallet-account-statement');

@@ -1,6 +1,6 @@
 import { afterNextRender, effect, inject } from '@angular/core';
 import { Layers } from '../core/dialogs/layers';
-import { Values } from '../core/state/values';
+import { entryById, type LanguageEntry, Values } from '../core/state/values';
 import { AppLanguageValues } from '../labels/app-language-values';
 import { dialogs, keepReadingPlace } from './reading-place';
 import { circleTabs } from './tab-circle';
@@ -12,7 +12,7 @@ export function assist(): void {
   const labels = inject(AppLanguageValues);
   effect(() => {
     const { availableLanguages, selectedLanguageId } = values;
-    document.documentElement.lang = languageOf(availableLanguages.find(({ Id }) => Id === Number(selectedLanguageId))?.FlagName);
+    document.documentElement.lang = languageOf(entryById(availableLanguages, selectedLanguageId));
   });
   circleTabs(() => layers.top());
   document.addEventListener('focusin', hideCopy);
@@ -26,10 +26,17 @@ export function assist(): void {
   });
 }
 
-/** The server names no language, but its flag, "fr.svg": what is spoken most in that country is meant. */
-export function languageOf(flag = ''): string {
-  const country = /^[a-z]{2}(?=\.)/i.exec(flag)?.[0];
-  return country ? new Intl.Locale(`und-${country}`).maximize().language : 'en';
+const letters = [...'abcdefghijklmnopqrstuvwxyz'];
+
+/** The server gives no code: the language is known by its name, "Français", or else by its flag, "fr.svg". */
+export function languageOf({ LocalLanguage, FlagName }: Partial<LanguageEntry>): string {
+  const country = /^[a-z]{2}(?=\.)/i.exec(FlagName ?? '')?.[0];
+  const usual = country ? new Intl.Locale(`und-${country}`).maximize().language : 'en';
+  const name = LocalLanguage?.toLowerCase();
+  if (!name) return usual;
+  const isCalled = (code: string) =>
+    [code, 'en'].some((reader) => name.startsWith(new Intl.DisplayNames(reader, { type: 'language', fallback: 'none' }).of(code)?.toLowerCase() ?? '?'));
+  return [usual, 'en', ...letters.flatMap((first) => letters.map((second) => first + second))].find(isCalled) ?? usual;
 }
 
 function followDialogs(app: Element, { addedNodes, removedNodes }: MutationRecord): void {

@@ -1,15 +1,16 @@
 import { Component, input } from '@angular/core';
 import type { IonContent } from '@ionic/angular';
 import arrowUp from 'ionicons/arrow-up.svg';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { addIcons, IonIcon } from './icons';
 
 /** Floats over a paged list: how much of it is loaded, and the way back to its top. The list keeps 72px free at its end; a round button fits beside it. */
 @Component({
   selector: 'app-record-count',
-  imports: [IonIcon],
+  imports: [IonIcon, LabelNamePipe],
   template: `
     @let count = recordCount() + ' / ' + totalRecordCount();
-    <button type="button" [attr.aria-label]="count + ', back to top'" (click)="scrollTotop()">
+    <button type="button" [attr.aria-label]="count + ', ' + ('Back to top' | labelname)" (click)="scrollTotop()">
       <ion-icon name="arrow-up" aria-hidden="true" />{{ count }}
     </button>
   `,

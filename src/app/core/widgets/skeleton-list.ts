@@ -1,11 +1,12 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { AppLanguageValues } from '../../labels/app-language-values';
 
 /** Rows or tiles as high as the real ones, so that nothing jumps when those come. */
 @Component({
   selector: 'app-skeleton-list',
   imports: [IonSkeletonText],
-  host: { 'role': 'status', 'aria-label': 'Loading', '[class.tiles]': 'tiles()' },
+  host: { 'role': 'status', '[attr.aria-label]': "labels.find('Loading') ?? 'Loading'", '[class.tiles]': 'tiles()' },
   template: `
     @for (place of [].constructor(count()); track $index) {
       <div>
@@ -46,6 +47,8 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
   `,
 })
 export class SkeletonListComponent {
+  protected readonly labels = inject(AppLanguageValues);
+
   readonly count = input(10);
   /** Two a row, each a picture with its name. */
   readonly tiles = input(false);

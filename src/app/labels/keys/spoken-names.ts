@@ -4,6 +4,7 @@ export const spokenNames = [
   'Add money',
   'Add to cart',
   'Add to wishlist',
+  'Back to top',
   'Back',
   'Camera',
   'Cart',

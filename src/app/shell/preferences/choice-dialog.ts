@@ -33,8 +33,8 @@ export interface Option {
           <ion-item>
             <ion-radio justify="space-between" [value]="option.id">
               <span>
-                @if (option.flag) {
-                  <img [src]="'assets/flag/' + option.flag" alt="" width="30" height="20" />
+                @if (option.flag && !lacksFlag()) {
+                  <img [src]="'assets/flag/' + option.flag" alt="" width="30" height="20" (error)="lacksFlag.set(true)" />
                 }
                 {{ option.name }}
                 @if (option.sign) {
@@ -66,6 +66,8 @@ export class ChoiceDialog {
   protected readonly dialogs = inject(Dialogs);
   protected readonly entry = screenEntry([LabelGroup.Setting], { when: 'told' });
   protected readonly isResponce = signal(false);
+  /** The server may name one that the app does not have: then none shows. */
+  protected readonly lacksFlag = signal(false);
 
   readonly title = input.required<string>();
   readonly options = input.required<readonly Option[]>();
