@@ -223,7 +223,7 @@ test('an order is paid online, and exists once it is', async ({ page, office }) 
   expect([orders.length, basket.cart.length]).toEqual([known + 1, 0]);
 });
 
-test('the order goes where the member says, if the shop delivers there', async ({ page, office }) => {
+test('the order goes where the member says, also after a step back, if the shop delivers there', async ({ page, office }) => {
   fillCart(office);
   await signIn(page);
   await openPath(page, '/shipping-address');
@@ -236,6 +236,11 @@ test('the order goes where the member says, if the shop delivers there', async (
   await address('Farm 88').first().click();
   await address('12 Harbour Square').nth(1).click();
   await look(page, 'address-choice-two');
+  await button(page, /^Proceed/).click();
+  await expect(page.getByText('Payment Information')).toBeVisible();
+  const loaded = page.waitForResponse('**/CheckoutApi/Checkout?*');
+  await button(page, 'Back').click();
+  await (await loaded).finished();
   await button(page, /^Proceed/).click();
   await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
   await button(page, /^Confirm order/).click();

@@ -31,6 +31,11 @@ describe('addresses of an order', () => {
     expect([chosen(taken.record), taken.refusal]).toEqual([ids, refusal]);
   });
 
+  it('one that was chosen before stays as long as it exists', () => {
+    const before = recordWith([], { selectedBillingAddressId: 1, selectedShippingAddressId: 9 });
+    expect(chosen(withDefaultAddresses(recordWith([home, byDefault(office)]), false, before).record)).toEqual([1, 2]);
+  });
+
   it('another choice moves the mark and leaves the rest of the record as it came', () => {
     const first = chooseAddress(recordWith([home, office, farm]), 'billing', home, true);
     const second = chooseAddress(first.ok ? first.data : recordWith([]), 'billing', office, true);

@@ -36,12 +36,13 @@ export function chooseAddress(record: CheckoutRecord, kind: AddressKind, address
   return success({ ...record, [block]: { ...record[block], ExistingAddresses }, [chosen]: address.Id });
 }
 
-/** The record with the default addresses, or the only ones there are. What the shop cannot deliver to stays unchosen. */
-export function withDefaultAddresses(record: CheckoutRecord, shipToSame: boolean): { record: CheckoutRecord; refusal: string } {
+/** The record with the addresses chosen before, else the default or the only ones. What the shop cannot deliver to stays unchosen. */
+export function withDefaultAddresses(record: CheckoutRecord, shipToSame: boolean, before?: CheckoutRecord): { record: CheckoutRecord; refusal: string } {
   let refusal = '';
   for (const kind of ['billing', 'shipping'] as const) {
     const addresses = addressesOf(record, kind);
-    const preset = addresses.findLast(({ IsDefault }) => IsDefault) ?? (addresses.length === 1 ? addresses[0] : undefined);
+    const chosen = addresses.find(({ Id }) => Id === before?.[places[kind][1]]);
+    const preset = chosen ?? addresses.findLast(({ IsDefault }) => IsDefault) ?? (addresses.length === 1 ? addresses[0] : undefined);
     const outcome = preset && chooseAddress(record, kind, preset, shipToSame);
     if (outcome?.ok) record = outcome.data;
     else refusal ||= outcome?.text ?? '';

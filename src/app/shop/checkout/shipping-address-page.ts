@@ -55,7 +55,7 @@ const nothing = {
   ...{ Address1: '', Address2: '', ZipPostalCode: '', PhoneNumber: '', FaxNumber: '' },
 };
 
-/** Where the bill and the parcel go, for an order or a subscription. Each entry starts again from the member's default addresses. */
+/** Where the bill and the parcel go, for an order or a subscription. */
 @Component({
   selector: 'app-shipping-address',
   imports: [
@@ -151,11 +151,11 @@ export class ShippingAddressPage {
     // What the member has chosen meanwhile holds.
     if (!loaded || this.record() !== before) return;
     if (this.isGuest) return this.record.set(withDefaultMethods(loaded));
-    const { record, refusal } = withDefaultAddresses(withDefaultMethods(loaded), this.sameAsDelivertyAddress());
+    const { record, refusal } = withDefaultAddresses(withDefaultMethods(loaded), this.sameAsDelivertyAddress(), before);
     this.record.set(record);
     this.tell(refusal);
-    if (addressesOf(record, 'billing').length) this.sameAsDelivertyAddress.set(true);
-    else void this.askForAddress(record);
+    if (!addressesOf(record, 'billing').length) void this.askForAddress(record);
+    else if (!before || !addressesOf(before, 'billing').length) this.sameAsDelivertyAddress.set(true);
   }
 
   private take(outcome: Outcome<CheckoutRecord>): void {
