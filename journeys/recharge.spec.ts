@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
@@ -268,6 +268,40 @@ test('a payment page that closes after it has led on: only the member knows whet
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(payButton(page)).toBeEnabled();
   await expect(page.getByRole('radio', { name: 'Bank login' })).toBeChecked();
+});
+
+for (const [name, prepare] of [
+  ['before its first page has loaded', (context: BrowserContext) => context.route('**/logo.svg', () => new Promise(() => undefined))],
+  ['in a browser that does not tell when a page leads on', (context: BrowserContext) => context.addInitScript('delete window.navigation')],
+] as const) {
+  test(`who pays ${name} and closes the window may have paid`, { tag: '@browser' }, async ({ page, office, context }) => {
+    await reviewPlan(page, office);
+    await prepare(context);
+    await context.route('**/MobileAppPG/Pay', () => new Promise(() => undefined));
+    const bank = await openPaymentPage(page);
+    // The app looks at the window twice a second.
+    await bank.waitForTimeout(1000);
+    await bank.getByRole('button', { name: 'Pay', exact: true }).click({ noWaitAfter: true });
+    await bank.close();
+    await expect(page.getByText('If you have paid')).toBeVisible();
+  });
+}
+
+test('payment pages of two tabs end each its own payment', { tag: '@browser' }, async ({ page, office, context }) => {
+  test.slow();
+  await reviewPlan(page, office);
+  const first = await openPaymentPage(page);
+  const other = await context.newPage();
+  await other.goto('/');
+  await choosePlans(other);
+  await other.getByRole('button', { name: 'Select' }).first().click();
+  const second = await openPaymentPage(other);
+  await second.getByRole('button', { name: 'Decline' }).click();
+  await first.getByRole('button', { name: 'Pay', exact: true }).click();
+  await Promise.all([
+    expect(other.locator('ion-toast')).toContainText('Your bank has refused the payment', { timeout: 20_000 }),
+    expect(page.getByText('Your purchase was successful')).toBeVisible({ timeout: 20_000 }),
+  ]);
 });
 
 test('a payment page from before a reload does not end the next payment; one that the browser blocks is told', { tag: '@browser' }, async ({ page, office }) => {

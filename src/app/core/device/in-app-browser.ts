@@ -78,20 +78,26 @@ function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): Brow
   // A page that cuts itself off from the app looks as if the member had closed it. So only a window that still showed its first page
   // at the last look, and was not about to leave it, counts as one that has not led on.
   let isOnFirst = !page;
-  let isLeaving = false;
+  let isLeaving = !!page;
   const watch = setInterval(async () => {
     if (!page || page.closed) {
       clearInterval(watch);
       return onExit(isLeaving || !isOnFirst);
     }
     const seen = await run(({ document, location, performance }) => ({ page: !!location.host && performance.timeOrigin, isLoaded: document.readyState === 'complete' }));
-    if (seen?.page) first ??= seen.page;
+    if (seen?.page && !first) {
+      first = seen.page;
+      // A browser that does not tell of it leaves it open.
+      void run(({ navigation }) => {
+        navigation.addEventListener('navigate', () => (isLeaving = true));
+        isLeaving = false;
+      });
+    }
     isOnFirst = !!seen?.page && seen.page === first;
     // A strange site's pages tell nothing and count as one.
     const loaded = seen && seen.isLoaded && seen.page;
     if (loaded === false || loaded === shown) return;
     shown = loaded;
-    if (isOnFirst) void run(({ navigation }) => navigation.addEventListener('navigate', () => (isLeaving = true)));
     onLoad();
   }, 500);
   return { isBlocked: !page, run, show, close: () => page?.close() };

@@ -49,6 +49,7 @@ describe('online payment', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     localStorage.clear();
+    sessionStorage.clear();
     onEnd.mockReset();
     asked.mockClear();
     isOnTop = true;
@@ -95,9 +96,9 @@ describe('online payment', () => {
     await pass(5999);
     leave('failed||4710');
     await pass(1);
-    localStorage.removeItem('reqstatus');
+    dispatchEvent(new StorageEvent('storage', { key: 'reqstatus', newValue: localStorage.getItem('reqstatus') }));
     await pass(5999);
-    expect(onEnd).not.toHaveBeenCalled();
+    expect([onEnd.mock.calls, localStorage.getItem('reqstatus')]).toEqual([[], StringEncryption('failed||4710')]);
   });
 
   it('does not open for a member who has left', async () => {

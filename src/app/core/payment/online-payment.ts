@@ -49,21 +49,28 @@ const clearWhenAsked = ({ localStorage }: Window) => {
   localStorage.removeItem('reqstatus');
   localStorage.removeItem('prereqstatus');
 };
-const readStatus = ({ localStorage }: Window) => localStorage.getItem('reqstatus');
-/** The next payment shall not end with it. */
-const takeStatus = ({ localStorage }: Window) => {
+const readStatus = ({ localStorage, sessionStorage }: Window) => localStorage.getItem('reqstatus') ?? sessionStorage.getItem('ownstatus');
+/** The page's own. The next payment shall not end with it. */
+const takeStatus = ({ localStorage, sessionStorage }: Window) => {
   const status = localStorage.getItem('reqstatus');
-  if (status) localStorage.removeItem('reqstatus');
+  if (!status || status === sessionStorage.getItem('otherstatus')) return sessionStorage.getItem('ownstatus');
+  localStorage.removeItem('reqstatus');
   return status;
 };
 
-/** Another payment page may still be open from before the app was loaded anew, and goes on telling how that payment has ended. */
-const dropOthers = (page: Window) =>
-  page.addEventListener('storage', ({ key, newValue }) => {
-    if (key === 'reqstatus' && newValue) page.localStorage.removeItem(key);
+/**
+ * Another payment page may be open, for another tab or from before the app was loaded anew. How that payment has ended it writes over
+ * what this one has written.
+ */
+const noteOthers = (page: Window) =>
+  page.addEventListener('storage', ({ key, oldValue, newValue }) => {
+    if (key !== 'reqstatus') return;
+    const { sessionStorage } = page;
+    if (oldValue && oldValue !== sessionStorage.getItem('otherstatus')) sessionStorage.setItem('ownstatus', oldValue);
+    sessionStorage.setItem('otherstatus', newValue ?? '');
   });
-/** The time this takes at most, in milliseconds. A status that is still there then is the page's own. */
-const droppedAfter = 500;
+/** The time this takes at most, in milliseconds. A status that has not been noted then is the page's own. */
+const notedAfter = 500;
 
 /**
  * While a screen is built: `payOnline = onlinePayment({ ... })`. Call it with the text that the server has answered a purchase
@@ -92,7 +99,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
     const page = browser.open(address, {
       onLoad: () => {
         void page.run(rules.alwaysClears ? clear : clearWhenAsked);
-        void page.run(dropOthers);
+        void page.run(noteOthers);
         if (timer && rules.keepsTimer) return;
         stop();
         timer = setInterval(() => void look(), (hasLooked && rules.laterPeriod) || rules.period);
@@ -118,7 +125,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       hasLooked = true;
       let status = await page.run(readStatus);
       if (status) {
-        await new Promise((pass) => setTimeout(pass, droppedAfter));
+        await new Promise((pass) => setTimeout(pass, notedAfter));
         status = await page.run(takeStatus);
       }
       if (!isNews(`${status}`) || !status) return;
