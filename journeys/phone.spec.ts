@@ -33,6 +33,13 @@ test('a push service that never answers keeps nobody from signing in', { tag: '@
   await signIn(page);
 });
 
+test('pictures with short addresses come from the server', { tag: '@phone' }, async ({ page, office }) => {
+  await signIn(page);
+  await expect(page.locator('ion-menu .head img')).toHaveAttribute('src', new RegExp(`^${office.url}/pictures/`));
+  await openPath(page, '/home');
+  await expect(open(page).locator('.banners img').first()).toHaveAttribute('src', new RegExp(`^${office.url}/pictures/`));
+});
+
 test('the back key leaves a screen, asks before it ends the app, and takes that back', { tag: '@phone' }, async ({ page, system }) => {
   test.skip(system === 'ios', 'An iPhone has none');
   await signIn(page);

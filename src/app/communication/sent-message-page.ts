@@ -20,7 +20,7 @@ import { openedFrom } from './opened-message';
     <app-app-header titleText="CommunicationCommon.sent.messsages" [toShowTitle]="entry.labelled()" [menuButton]="true" />
     <app-report>
       <app-message-row *reportRow="let message of list" [date]="message.Date" (open)="open(message)">
-        <b [innerHTML]="message.To | markup"></b>
+        <b [innerHTML]="message.To | markup: { links: false }"></b>
         <ng-container ngProjectAs="[subject]">{{ message.Subject }}</ng-container>
       </app-message-row>
     </app-report>

@@ -19,6 +19,7 @@ import radioButtonOn from 'ionicons/radio-button-on.svg';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { Layers } from '../core/dialogs/layers';
 import { InstalledApp } from '../core/device/installed-app';
+import { pictureAddress } from '../core/device/web-address';
 import { MissingFiles } from '../core/feedback/missing-files';
 import { Navigator } from '../core/navigation/navigator';
 import { EventService } from '../core/state/event-service';
@@ -78,9 +79,9 @@ export class AppComponent {
   }
 
   protected picture(): string {
-    const { isLoggedIn, profilePictureUrl } = this.values;
-    const own = isLoggedIn && profilePictureUrl && profilePictureUrl !== 'null' && !this.pictureFailed();
-    return own ? profilePictureUrl : 'assets/face.svg';
+    const { BaseURL, isLoggedIn, profilePictureUrl } = this.values;
+    const own = isLoggedIn && profilePictureUrl !== 'null' && !this.pictureFailed();
+    return (own && pictureAddress(profilePictureUrl, BaseURL)) || 'assets/face.svg';
   }
 
   protected textOf({ Description, Name }: MenuItem): string {

@@ -11,3 +11,6 @@ export function webAddress(text: unknown, base?: string): string | undefined {
     return undefined;
   }
 }
+
+/** Where a picture is. The server's own may have a short address, which begins with a slash; those of the app never do. */
+export const pictureAddress = (address: string | null | undefined, site: string) => (address?.startsWith('/') ? webAddress(address, site) : address);

@@ -27,6 +27,9 @@ describe('text from the server', () => {
     [{}, ''],
   ])('%j', (text, clean) => expect(cleanMarkup(text)).toBe(clean));
 
+  it('has pictures with short addresses from the site', () =>
+    expect(cleanMarkup('<img src="/a.png"><img src="a.png">', { site: 'https://site.example/' })).toBe('<img src="https://site.example/a.png" alt="" class="in-text">'));
+
   it('has neither links nor pictures where another member may have written it', () =>
     expect(cleanMarkup('<b>Hi</b>, <a href="https://gift.example">your gift</a><img src="https://gift.example/seen">', { links: false })).toBe('<b>Hi</b>, your gift'));
 });

@@ -18,6 +18,7 @@ import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { CustomLoaderComponent } from '../../core/widgets/custom-loader';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
+import { PictureDirective } from '../../core/widgets/picture';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
 import { SlidesComponent } from '../../core/widgets/slides';
 import { TryAgainComponent } from '../../core/widgets/try-again';
@@ -36,7 +37,7 @@ import { ShopperService } from './shopper-service';
 @Component({
   selector: 'app-home',
   imports: [
-    AppHeaderComponent, CustomLoaderComponent, IonBadge, IonButton, IonContent, IonIcon, LabelNamePipe, PictureTileComponent, ProductGridComponent,
+    AppHeaderComponent, CustomLoaderComponent, IonBadge, IonButton, IonContent, IonIcon, LabelNamePipe, PictureDirective, PictureTileComponent, ProductGridComponent,
     SectionTitleComponent, SlidesComponent, TryAgainComponent,
   ],
   templateUrl: './home-page.html',
