@@ -54,6 +54,18 @@ test('the back key leaves a screen, asks before it ends the app, and takes that 
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
+test('a swipe leads back on an iPhone that reduces motion', { tag: '@phone' }, async ({ page, system }) => {
+  test.skip(system === 'android', 'The system has a swipe of its own');
+  await signIn(page);
+  await openPath(page, '/inbox');
+  await button(page, 'New message').click();
+  await expect(open(page).getByLabel('Subject')).toBeVisible();
+  const finger = await page.context().newCDPSession(page);
+  for (const x of [5, 80, 160, 240, 320]) await finger.send('Input.dispatchTouchEvent', { type: x === 5 ? 'touchStart' : 'touchMove', touchPoints: [{ x, y: 400 }] });
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect(button(page, 'New message')).toBeVisible();
+});
+
 test('what lies at the foot of a screen can be tapped above the bars of the system', { tag: '@phone' }, async ({ page }) => {
   const bars = await page.context().newCDPSession(page);
   await bars.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 48 } });

@@ -20,6 +20,7 @@ export function assist(): void {
     const app = document.querySelector('ion-app');
     if (!app) return;
     keepReadingPlace(app);
+    keepSwipe(app.querySelector('ion-router-outlet')!);
     new MutationObserver((changes) => changes.forEach((change) => followDialogs(app, change))).observe(app, { childList: true });
     new MutationObserver(reachContents(app)).observe(app, { childList: true, subtree: true });
     new MutationObserver(nameSearches(app, labels)).observe(app, { childList: true, subtree: true });
@@ -58,6 +59,12 @@ function keepNamed(dialog: Element): void {
 function showScreens(app: Element): void {
   app.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
   document.body.classList.remove('backdrop-no-scroll');
+}
+
+/** Where nothing moves by itself, a screen still follows the finger that swipes it back: without that Ionic ends no swipe. */
+function keepSwipe(outlet: HTMLIonRouterOutletElement): void {
+  const { commit } = outlet;
+  outlet.commit = (entering, leaving, how) => commit.call(outlet, entering, leaving, how?.progressAnimation ? { ...how, animated: true } : how);
 }
 
 /** From fields, the keys move the cursor and nothing else; what is fixed does not scroll. */
