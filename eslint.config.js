@@ -42,6 +42,7 @@ export default defineConfig(
         },
         { name: '@ionic/angular/modal-controller', message: 'Dialogs opens and closes dialogs.' },
       ],
+      'no-restricted-syntax': ['error', { selector: 'Literal[regex.pattern=/\\(\\?<[=!]/]', message: 'Below iOS 16.4 no file loads that looks behind.' }],
     },
   },
   { files: ['src/app/core/widgets/icons.ts', 'src/app/core/dialogs/modals.ts'], rules: { 'no-restricted-imports': 'off' } },

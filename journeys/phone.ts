@@ -167,6 +167,13 @@ function nativeSide({ system, appId, appName, http, outside }: Settings): void {
       input.click();
     });
 
+  const { OffscreenCanvas } = app;
+  if (!isAndroid) {
+    // The oldest iPhones that can have the app know none of these.
+    app.OffscreenCanvas = undefined;
+    Object.assign(Array.prototype, { toReversed: undefined, toSorted: undefined, toSpliced: undefined, with: undefined });
+  }
+
   /** As the camera does it: a JPEG, no larger than asked. */
   const developed = async (file: File, { quality = 100, targetWidth = Infinity, targetHeight = Infinity }) => {
     const image = await createImageBitmap(file);

@@ -20,7 +20,7 @@ export function assist(): void {
     const app = document.querySelector('ion-app');
     if (!app) return;
     keepReadingPlace(app);
-    keepSwipe(app.querySelector('ion-router-outlet')!);
+    keepSwipe(app.querySelector('ion-router-outlet') as HTMLIonRouterOutletElement);
     new MutationObserver((changes) => changes.forEach((change) => followDialogs(app, change))).observe(app, { childList: true });
     new MutationObserver(reachContents(app)).observe(app, { childList: true, subtree: true });
     new MutationObserver(nameSearches(app, labels)).observe(app, { childList: true, subtree: true });

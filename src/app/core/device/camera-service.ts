@@ -121,11 +121,14 @@ async function redrawn(file: ChosenFile, size: PictureSize): Promise<ChosenFile>
   if (!picture && isJpeg) return file;
   if (!picture) throw new TypeError('no picture');
   const scale = Math.min(1, size.targetWidth / picture.width, size.targetHeight / picture.height);
-  const canvas = new OffscreenCanvas(Math.round(picture.width * scale), Math.round(picture.height * scale));
-  const pen = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D;
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(picture.width * scale);
+  canvas.height = Math.round(picture.height * scale);
+  const pen = canvas.getContext('2d') as CanvasRenderingContext2D;
   pen.fillStyle = 'white';
   pen.fillRect(0, 0, canvas.width, canvas.height);
   pen.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  const jpeg = await canvas.convertToBlob({ type: 'image/jpeg', quality: size.quality / 100 });
+  const jpeg = await new Promise<Blob | null>((done) => canvas.toBlob(done, 'image/jpeg', size.quality / 100));
+  if (!jpeg) throw new TypeError('no picture');
   return new ChosenFile(jpeg, file.name.replace(/(\.\w+)?$/, '.jpeg'), jpeg.type, file.nativePath);
 }
