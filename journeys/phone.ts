@@ -201,7 +201,7 @@ function nativeSide({ system, appId, appName, http, outside }: Settings): void {
   const noAnswer = isAndroid ? refuse('unexpected end of stream', 'IOException') : refuse('The network connection was lost.', 'NSURLErrorDomain');
 
   /** The phone's own way to the server: see HttpRequestHandler. */
-  const send = async ({ url, method, headers, data, dataType }: any) => {
+  const send = async ({ url, method, headers, data, dataType, responseType }: any) => {
     const sent = new Headers(headers);
     let body = typeof data === 'string' || data === undefined ? data : JSON.stringify(data);
     if (dataType === 'formData') {
@@ -214,10 +214,12 @@ function nativeSide({ system, appId, appName, http, outside }: Settings): void {
       }
     }
     const answer = await line(url, { method, headers: sent, body });
-    const text = await answer.text();
+    const text = responseType === 'blob' ? base64(await answer.bytes()) : await answer.text();
     const isJson = answer.headers.get('Content-Type')?.includes('application/json');
     return { status: answer.status, url: answer.url, headers: Object.fromEntries(answer.headers), data: isJson ? read(text) : text };
   };
+
+  const base64 = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 
   /** Android takes the quotes off a text and leaves its escapes. An iPhone puts a complaint in the place of what is no JSON. */
   const read = (text: string) => {

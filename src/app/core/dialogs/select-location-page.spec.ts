@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { LabelService } from '../../labels/label-service';
 import { LocationService, type Place } from '../device/location-service';
+import { Values } from '../state/values';
 import { Dialogs } from './dialogs';
 import type { LocationQuestion } from './location-picker';
 import { SelectLocationPage } from './select-location-page';
@@ -67,6 +68,17 @@ describe('location picker', () => {
     expect(tap(goOn)).toBeUndefined();
     tap.type('72 Lake View');
     expect(tap(goOn)).toMatchObject({ Address: '72 Lake View' });
+  });
+
+  it('tells the map\'s server on an iPhone, too, which site asks', async () => {
+    vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios');
+    const fetch = vi.fn(async () => new Response());
+    vi.stubGlobal('fetch', fetch);
+    TestBed.inject(Values).BaseURL = 'https://company.test/';
+    await open({ toShowMap: true, Latitude: 5, Longitude: 6 });
+    await vi.waitFor(() => expect(fetch).toHaveBeenCalled());
+    expect(fetch.mock.lastCall).toEqual([expect.stringMatching(/\/13\/\d+\/\d+\.png$/), expect.objectContaining({ headers: { Referer: 'https://company.test/' } })]);
+    vi.unstubAllGlobals();
   });
 
   it('changes nothing when no address was found or the member closes it, without its texts too', async () => {

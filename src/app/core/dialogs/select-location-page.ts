@@ -16,13 +16,15 @@ import { mapTiles } from '../../../../settings/local.json';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LocationService, type Place } from '../device/location-service';
-import { isPhone } from '../device/phone';
+import { isIos, isPhone } from '../device/phone';
 import { TextFieldComponent } from '../forms/text-field';
 import { screenEntry } from '../screen/screen-entry';
+import { Values } from '../state/values';
 import { ActionsComponent } from '../widgets/actions';
 import { addIcons, IonIcon } from '../widgets/icons';
 import { Dialogs } from './dialogs';
 import type { LocationQuestion } from './location-picker';
+import { PhoneTiles } from './phone-tiles';
 
 type Spot = Pick<Place, 'Latitude' | 'Longitude'>;
 
@@ -83,6 +85,7 @@ export class SelectLocationPage {
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = inject(Dialogs);
   private readonly locations = inject(LocationService);
+  private readonly site = inject(Values).BaseURL;
   private readonly ground = viewChild.required<ElementRef<HTMLElement>>('ground');
   protected readonly entry = screenEntry([LabelGroup.selectLocation], { when: 'told' });
   protected readonly foundAddress = signal('');
@@ -151,7 +154,9 @@ export class SelectLocationPage {
   }
 
   private newMap(): Map {
-    const ground = map(this.ground().nativeElement).addLayer(tileLayer(mapTiles, { attribution: thanks }));
+    const options = { attribution: thanks };
+    const tiles = isIos() ? new PhoneTiles(mapTiles, options, this.site) : tileLayer(mapTiles, options);
+    const ground = map(this.ground().nativeElement).addLayer(tiles);
     ground.attributionControl.setPrefix(false);
     return ground;
   }
