@@ -206,8 +206,14 @@ test('what a member has bought on a slow line is not told to the next one', asyn
   await payButton(page).click();
   await sent;
   await openPath(page, '/recharge-home');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByRole('navigation').getByText('Sign out').click();
+  const signOut = async (answer: string) => {
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('navigation').getByText('Sign out').click();
+    await expect(page.getByText('A payment is still on its way.')).toBeVisible();
+    await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();
+  };
+  await signOut('Cancel');
+  await signOut('Sign out');
   await page.getByLabel('Username').fill(specialMembers.counter.number);
   await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
   await page.getByRole('button', { name: 'Sign in' }).click();

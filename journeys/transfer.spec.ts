@@ -87,6 +87,36 @@ test('a refusal that comes when the member has gone on says what was refused', a
   await expect(alert).toContainText('The amount is not valid.');
 });
 
+test('a tab follows the currency and the sign-out of another one, but stays until it has told of a payment', { tag: '@browser' }, async ({ page, office, context }) => {
+  await openWallet(page, office, '/fund-transfer');
+  await fillTransfer(page, office, '100');
+  const answer = await hold(page, '**/EWallet/FundTransfer');
+  const sent = page.waitForRequest('**/EWallet/FundTransfer');
+  await send(page).click();
+  await sent;
+  const warning = page.waitForEvent('dialog');
+  await page.evaluate(() => void setTimeout(() => location.reload()));
+  await (await warning).dismiss();
+
+  const other = await context.newPage();
+  await other.goto('/');
+  await other.getByRole('button', { name: 'Menu' }).click();
+  await other.getByRole('button', { name: 'Currency Indian rupee' }).click();
+  await other.getByRole('radio', { name: 'US dollar' }).click();
+  await other.getByRole('button', { name: 'Save' }).click();
+  await expect(other.getByText(/^\$[\d,.]+$/).first()).toBeVisible();
+  answer();
+  await close(page);
+  await openPath(page, '/encash-request');
+  await page.waitForURL('**/recharge-home');
+
+  await openPath(page, '/encash-request');
+  await expect(open(page).getByText(/^\$[\d,.]+$/).first()).toBeVisible();
+  await other.getByRole('button', { name: 'Menu' }).click();
+  await other.getByRole('navigation').getByText('Sign out').click();
+  await page.waitForURL('**/sign-in');
+});
+
 test('a transfer whose answer never comes is told after a while, and holds up no other', async ({ page, office }) => {
   await page.clock.install();
   await openWallet(page, office, '/fund-transfer');

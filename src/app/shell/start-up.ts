@@ -14,6 +14,7 @@ import { StoredSession } from '../core/state/stored-session';
 import { entryById, Values } from '../core/state/values';
 import { LabelService } from '../labels/label-service';
 import { Landing } from './landing';
+import { OtherTabs } from './other-tabs';
 
 const connectionLost = '/connection-lost';
 
@@ -34,6 +35,7 @@ export class StartUp {
   private readonly landing = inject(Landing);
   private readonly navigator = inject(Navigator);
   private readonly network = inject(NetworkService);
+  private readonly otherTabs = inject(OtherTabs);
   private readonly push = inject(PushService);
   private readonly session = inject(StoredSession);
   private readonly store = inject(DeviceStore);
@@ -148,6 +150,7 @@ export class StartUp {
 
   private readLocalPreference(): void {
     this.session.restore();
+    this.otherTabs.watch();
     this.labels.restore();
   }
 

@@ -93,7 +93,8 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
       try {
         if (!(await session.unlessGone(isReady()))) return feedback.showErrorToast(text('payment.not.sent'));
         isOpen = steps.length ? navigator.staysWithin(steps) : isOnTop;
-        await work();
+        payments.untold.update((count) => count + 1);
+        await work().finally(() => payments.untold.update((count) => count - 1));
       } finally {
         isHeld.set(isOver);
       }

@@ -14,7 +14,13 @@ export class Payments {
   /** The payment page that waits in a window of its own. In a browser the member may forget it there; on a phone it covers the app. */
   readonly page = signal<BrowserWindow | undefined>(undefined);
 
+  /** So many have begun whose end the member has not heard yet: the app does not start anew, and nobody leaves unasked. */
+  readonly untold = signal(0);
+
   constructor() {
+    addEventListener('beforeunload', (event) => {
+      if (this.untold()) event.preventDefault();
+    });
     inject(EventService).memberLeft.subscribe(() => {
       this.current.set(undefined);
       this.page.set(undefined);

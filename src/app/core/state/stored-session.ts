@@ -123,6 +123,13 @@ export class StoredSession {
     return this.storage.getLocalstorage(keys.loginToken) === loginToken;
   }
 
+  /** Another tab has changed the member's login or currency since, or Back has brought a page from before. */
+  isOutdated(): boolean {
+    const { isLoggedIn, selectedCurrencyId } = this.values;
+    const currency = this.storage.getLocalstorage(keys.selectedCurrencyId) ?? selectedCurrencyId;
+    return isLoggedIn && (!this.isStored() || Number(currency) !== selectedCurrencyId);
+  }
+
   restore(): void {
     for (const { field, key, kind, emptyWhenAbsent } of storedFields) {
       if (!field) continue;

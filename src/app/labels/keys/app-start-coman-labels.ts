@@ -46,6 +46,7 @@ export const appStartComanLabels = [
   'app.picture.refused',
   'app.picture.unreadable',
   'payment.not.sent',
+  'payment.signout',
   'payment.under.way',
   'payment.window.blocked',
   'web.catalog.membermenu.kycdocument',

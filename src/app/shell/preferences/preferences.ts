@@ -76,8 +76,7 @@ export class Preferences {
     await new Promise<void>((onClose) => {
       void this.feedback.populateAlert({ ...question, mustAnswer: true, cancel: () => (isLeaving = true), onClose });
     });
-    if (isLeaving) await this.logOut.logOutUser();
-    return !isLeaving;
+    return !isLeaving || !(await this.logOut.logOutUser());
   }
 
   /** Where that screen does not come, the one that stays hears of the change. */

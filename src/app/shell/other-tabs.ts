@@ -1,0 +1,28 @@
+import { inject, Service } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { Payments } from '../core/payment/payments';
+import { StoredSession } from '../core/state/stored-session';
+
+/** So long another tab may take to write all that belongs together, in milliseconds. */
+const settled = 300;
+
+/** Starts the app anew where it shows a member who has gone, or amounts in a currency that no longer holds. */
+@Service()
+export class OtherTabs {
+  private readonly payments = inject(Payments);
+  private readonly router = inject(Router);
+  private readonly session = inject(StoredSession);
+
+  watch(): void {
+    const look = () => {
+      // How a payment has ended is read first; the next screen looks again.
+      const isReading = this.payments.untold() || document.querySelector('app-result');
+      if (!isReading && this.session.isOutdated()) location.reload();
+    };
+    const lookSoon = () => setTimeout(look, settled);
+    addEventListener('storage', lookSoon);
+    // Back may bring a whole page that the browser has remembered.
+    addEventListener('pageshow', ({ persisted }) => persisted && look());
+    this.router.events.subscribe((event) => event instanceof NavigationEnd && lookSoon());
+  }
+}
