@@ -101,6 +101,9 @@ test('a purchase waits for money that is on its way', async ({ page, office }) =
 test('an abandoned payment can be made again; one that was made never, even when its purchase cannot be shown', async ({ page, office }) => {
   await reviewPlan(page, office);
   await page.getByText('Card or bank account').click();
+  office.fault('MobileRecharge/Confirm', { status: 502, body: '<html></html>', times: 1 });
+  await payButton(page).click();
+  await toast(page, 'The server is busy.');
   await payButton(page).click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.locator('ion-alert').evaluate((alert) => (alert as unknown as { dismiss(): Promise<boolean> }).dismiss());

@@ -231,9 +231,9 @@ test('a member is told what became of the way into the cart', async ({ page, off
   office.fault('AddProductToCartDetails', { status: 400, body: { errors: { Error: ['Choose a lid', 'Choose a flavour'] } }, times: 1 });
   await add.click();
   await toast(page, 'Choose a lid. Choose a flavour');
-  office.fault('AddProductToCartDetails', { status: 500, body: {}, times: 1 });
+  office.fault('AddProductToCartDetails', { status: 500, body: { errors: { Error: ['Choose a size'] } }, times: 1 });
   await add.click();
-  await toast(page, 'may have been done');
+  await toast(page, 'Choose a size. It may have been done');
   office.fault('AddProductToCartDetails', { body: { e: '', r: 'It is in your cart', g: '' }, times: 1 });
   await add.click();
   await toast(page, 'It is in your cart');

@@ -143,7 +143,7 @@ export class RechargeMakePaymentPage {
     // Online nothing is paid before the payment page opens.
     if (isByWallet && outcome.unsure) return this.trail.fail(outcome, this.news(purchase, this.text('recharge.payment.outcome.unknown')));
     if (isByWallet) this.ewalletPassword.set(undefined);
-    return this.tellRefusal(purchase, outcome.text);
+    return this.tellRefusal(purchase, outcome.unsure ? `${outcome.text} ${this.busy()}` : outcome.text);
   }
 
   private async payOnPage(purchase: Purchase, pageText: string): Promise<void> {
@@ -169,8 +169,11 @@ export class RechargeMakePaymentPage {
   }
 
   private async tellRefusal(purchase: Purchase, fault: string | undefined): Promise<void> {
-    const text = fault || this.labels.getLanguageResoureString('server.busy.error') || serverError;
-    await this.trail.fail({ ok: false, text }, this.news(purchase, ''));
+    await this.trail.fail({ ok: false, text: fault || this.busy() }, this.news(purchase, ''));
+  }
+
+  private busy(): string {
+    return this.labels.getLanguageResoureString('server.busy.error') || serverError;
   }
 
   /** Nothing lies behind the result, so that nobody comes back here and pays again. */

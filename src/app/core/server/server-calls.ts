@@ -94,11 +94,11 @@ export abstract class ServerCalls {
     return (...args: A) => payments.send(async () => this.settled(await send(...args), read));
   }
 
-  /** Without advice an unsure outcome says why nobody knows, in a sentence that the screen goes on from. */
+  /** What the server has said comes first. Without advice an unsure outcome says why nobody knows, in a sentence that the screen goes on from. */
   private settled<T>(answer: Answer, read: ReplyRule<T>, advice?: string): Outcome<T> {
     const outcome = settled(answer, read);
     if (outcome.ok || !outcome.unsure) return outcome;
-    const reason = outcome.text === serverError ? this.ownText('app.outcome.unanswered') : outcome.text.replace(/[^.!?]$/, '$&.');
-    return { ...outcome, text: advice ?? reason };
+    const reason = outcome.text === serverError ? '' : outcome.text.replace(/[^.!?]$/, '$&.');
+    return { ...outcome, text: advice ? `${reason} ${advice}`.trim() : reason || this.ownText('app.outcome.unanswered') };
   }
 }
