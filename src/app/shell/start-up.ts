@@ -168,7 +168,7 @@ export class StartUp {
     const chosen = stored ? entryById(availableCurrency, this.values.selectedCurrencyId) : availableCurrency[0];
     this.values.selectedCurrency = chosen ?? {};
     this.values.selectedCurrencyId = chosen?.Id ?? 1;
-    if (stored) this.storage.setLocalstorage(localstorageKeys.selectedCurrencyId, this.values.selectedCurrencyId);
+    if (stored) this.session.note(localstorageKeys.selectedCurrencyId, this.values.selectedCurrencyId);
   }
 
   /** Any other version than the required one counts, a newer one too. */

@@ -16,7 +16,7 @@ export class CartItemSheetService {
     return this.dialogs.open<CartItemAnswer>(
       sheet,
       { productProperties },
-      { cssClass: 'remove-Wishlist-page', breakpoints: [0, 1], initialBreakpoint: 1, handle: false, backdropDismiss: false },
+      { cssClass: 'remove-Wishlist-page', breakpoints: [1], initialBreakpoint: 1, handle: false, backdropDismiss: false },
     );
   }
 }

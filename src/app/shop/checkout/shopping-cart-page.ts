@@ -8,7 +8,6 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import add from 'ionicons/add.svg';
 import remove from 'ionicons/remove.svg';
 import trashOutline from 'ionicons/trash-outline.svg';
-import { LocalStorageService } from '../../core/device/local-storage-service';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
@@ -17,6 +16,7 @@ import { localstorageKeys } from '../../core/server/app-constants';
 import { serverError, type Outcome } from '../../core/server/reply';
 import { EventService } from '../../core/state/event-service';
 import { jsonText } from '../../core/state/json-text';
+import { StoredSession } from '../../core/state/stored-session';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
@@ -65,9 +65,9 @@ export class ShoppingCartPage {
   private readonly events = inject(EventService);
   private readonly menu = inject(MenuController);
   private readonly orderService = inject(OrderService);
+  private readonly session = inject(StoredSession);
   private readonly sheet = inject(CartItemSheetService);
   private readonly shopper = inject(ShopperService);
-  private readonly storage = inject(LocalStorageService);
   private readonly text = ownTexts({
     'Checkout.TermsOfServiceAccept': 'Please accept the privacy policy to continue.',
     'order.errormsg': 'Your cart is below the minimum order value.',
@@ -104,7 +104,7 @@ export class ShoppingCartPage {
   }
 
   protected async changeQuantity(line: CartLine, quantity: 1 | -1): Promise<void> {
-    const Quantity = line.Quantity + quantity;
+    const Quantity = Number(line.Quantity) + quantity;
     if (Quantity < 1) return;
     await this.change(line, async () => {
       const reply = await this.orderService.updateCartItem({
@@ -160,7 +160,7 @@ export class ShoppingCartPage {
   }
 
   private signInFirst(): void {
-    this.storage.setLocalstorage(localstorageKeys.checkoutAsGuest, true);
+    this.session.note(localstorageKeys.checkoutAsGuest, true);
     const state: GuestCheckoutState = { fromShoppingCart: true };
     void this.navigator.forward('/sign-in', state);
     this.events.checkoutAsGuest.publish(true);
