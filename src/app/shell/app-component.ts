@@ -20,6 +20,7 @@ import { Dialogs } from '../core/dialogs/dialogs';
 import { Layers } from '../core/dialogs/layers';
 import { InstalledApp } from '../core/device/installed-app';
 import { pictureAddress } from '../core/device/web-address';
+import { arrival, injectLater } from '../core/feedback/inject-later';
 import { MissingFiles } from '../core/feedback/missing-files';
 import { Navigator } from '../core/navigation/navigator';
 import { EventService } from '../core/state/event-service';
@@ -27,7 +28,6 @@ import { Values } from '../core/state/values';
 import { addIcons, IonIcon } from '../core/widgets/icons';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { LabelService } from '../labels/label-service';
-import { assist } from './assistive';
 import { dropSecondTaps } from './double-taps';
 import { HardwareBack } from './hardware-back';
 import { LogOut } from './log-out';
@@ -68,7 +68,8 @@ export class AppComponent {
   constructor() {
     const hardwareBack = inject(HardwareBack);
     addIcons({ caretForward, cashOutline, chevronDown, chevronUp, languageOutline, logOut, radioButtonOn });
-    assist();
+    const assistance = injectLater(() => import('./assistive').then((file) => file.Assistance));
+    document.addEventListener('ionViewDidEnter', () => void arrival(assistance), { capture: true, once: true });
     inject(Layers).watch();
     dropSecondTaps();
     inject(Router).setUpLocationChangeListener();

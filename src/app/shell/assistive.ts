@@ -1,30 +1,33 @@
-import { afterNextRender, effect, inject } from '@angular/core';
+import { effect, inject, Service } from '@angular/core';
 import { Layers } from '../core/dialogs/layers';
 import { entryById, type LanguageEntry, Values } from '../core/state/values';
 import { AppLanguageValues } from '../labels/app-language-values';
 import { dialogs, keepReadingPlace } from './reading-place';
 import { circleTabs } from './tab-circle';
 
-/** What screen readers and keyboards need of the app as a whole. Call it while the app's root is built. */
-export function assist(): void {
-  const layers = inject(Layers);
-  const values = inject(Values);
-  const labels = inject(AppLanguageValues);
-  effect(() => {
-    const { availableLanguages, selectedLanguageId } = values;
-    document.documentElement.lang = languageOf(entryById(availableLanguages, selectedLanguageId));
-  });
-  circleTabs(() => layers.top());
-  document.addEventListener('focusin', hideCopy);
-  afterNextRender(() => {
+/** What screen readers and keyboards need of the app as a whole. It begins once the first screen stands, which need not wait for it. */
+@Service()
+export class Assistance {
+  constructor() {
+    const layers = inject(Layers);
+    const values = inject(Values);
+    const labels = inject(AppLanguageValues);
+    effect(() => {
+      const { availableLanguages, selectedLanguageId } = values;
+      document.documentElement.lang = languageOf(entryById(availableLanguages, selectedLanguageId));
+    });
+    circleTabs(() => layers.top());
+    document.addEventListener('focusin', hideCopy);
     const app = document.querySelector('ion-app');
     if (!app) return;
     keepReadingPlace(app);
     keepSwipe(app.querySelector('ion-router-outlet') as HTMLIonRouterOutletElement);
     new MutationObserver((changes) => changes.forEach((change) => followDialogs(app, change))).observe(app, { childList: true });
-    new MutationObserver(reachContents(app)).observe(app, { childList: true, subtree: true });
-    new MutationObserver(nameSearches(app, labels)).observe(app, { childList: true, subtree: true });
-  });
+    for (const look of [reachContents(app), nameSearches(app, labels)]) {
+      look();
+      new MutationObserver(look).observe(app, { childList: true, subtree: true });
+    }
+  }
 }
 
 const letters = [...'abcdefghijklmnopqrstuvwxyz'];

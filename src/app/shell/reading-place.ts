@@ -40,14 +40,16 @@ export function keepReadingPlace(app: Element): void {
   const watch = new MutationObserver(lookSoon);
   new MutationObserver(lookSoon).observe(app, { childList: true });
   const on = (event: string, react: (target: HTMLElement) => void) => document.addEventListener(event, ({ target }) => react(target as HTMLElement), { capture: true });
-  on('ionViewDidEnter', (entered) => {
+  const enter = (entered: HTMLElement) => {
     if (!entered.matches(screens)) return;
     screen = entered;
     watch.disconnect();
     // A button that is disabled while it works loses the focus.
     watch.observe(screen, { childList: true, characterData: true, subtree: true, attributeFilter: ['disabled'] });
     look();
-  });
+  };
+  on('ionViewDidEnter', enter);
+  app.querySelectorAll<HTMLElement>(`${screens}:not(.ion-page-hidden)`).forEach(enter);
   // The menu holds the focus until it has told of its end.
   on('ionDidClose', () => setTimeout(look));
   on('focusin', (target) => {
