@@ -255,6 +255,22 @@ test('a screen or a dialog whose file does not arrive says so, and opens at the 
   }
 });
 
+test('once a new release has taken the files away, members are asked to load it', { tag: '@browser' }, async ({ page, expected }) => {
+  expected.push(/close-account-page/);
+  await signIn(page);
+  const closeAccount = async () => {
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('navigation').getByRole('button', { name: 'Close account' }).click();
+  };
+  await page.route(/close-account-page/, (route) => route.fulfill({ status: 404 }));
+  await page.route(/\/$/, (route) => route.fulfill({ body: '<script src="main-NEXT.js" type="module"></script>' }), { times: 1 });
+  await closeAccount();
+  await expect(page.getByRole('alertdialog')).toContainText('a new version');
+  await Promise.all([page.waitForEvent('load'), page.getByRole('button', { name: 'OK' }).click()]);
+  await closeAccount();
+  await toast(page, 'could not be loaded');
+});
+
 test('a browser that keeps nothing lets a member in all the same', async ({ page }) => {
   await page.addInitScript(() => {
     Storage.prototype.setItem = () => {

@@ -1,5 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { ownTexts } from '../../labels/own-texts';
+import { Layers } from '../dialogs/layers';
+import { Payments } from '../payment/payments';
 import { LoginEnded } from '../state/stored-session';
 import { CommonUtilityService } from './common-utility-service';
 
@@ -13,7 +15,12 @@ const isMissingFile = (error: unknown) => error instanceof TypeError && /import(
 @Service()
 export class MissingFiles {
   private readonly feedback = inject(CommonUtilityService);
-  private readonly text = ownTexts(partFailed);
+  private readonly layers = inject(Layers);
+  private readonly payments = inject(Payments);
+  private readonly text = ownTexts({
+    ...partFailed,
+    'app.release.new': 'There is a new version of the app. Load it now? What you have typed and not sent yet is lost.',
+  });
 
   /** Covers whatever a tap has set going and nobody waits for. What ends with a login ends in silence. */
   watch(): void {
@@ -25,7 +32,26 @@ export class MissingFiles {
   /** Answers whether the error was a missing file. */
   tell(error: unknown): boolean {
     if (!isMissingFile(error)) return false;
-    this.feedback.showErrorToast(this.text('app.part.failed'));
+    void this.explain();
     return true;
+  }
+
+  private async explain(): Promise<void> {
+    const isHere = this.layers.here();
+    const isOutdated = await hasNewRelease();
+    const failed = () => this.feedback.showErrorToast(this.text('app.part.failed'));
+    if (!isOutdated || !isHere() || this.payments.isUnderWay() || this.payments.page()) return failed();
+    await this.feedback.populateAlert({ message: this.text('app.release.new'), cancel: true, onOk: () => location.reload() }).catch(failed);
+  }
+}
+
+/** A new release takes away the files of the one before, and its start page names another main file. */
+async function hasNewRelease(): Promise<boolean> {
+  try {
+    const page = await fetch(document.baseURI, { cache: 'no-cache', signal: AbortSignal.timeout(5000) });
+    const main = /\bmain-[\w-]+\.js/.exec(await page.text())?.[0];
+    return !!main && !document.querySelector(`script[src="${main}"]`);
+  } catch {
+    return false;
   }
 }

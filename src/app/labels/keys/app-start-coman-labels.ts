@@ -40,6 +40,7 @@ export const appStartComanLabels = [
   'app.outcome.unanswered',
   'app.outcome.unknown',
   'app.part.failed',
+  'app.release.new',
   'app.receipt.remove',
   'app.list.found',
   'app.message.unread',
