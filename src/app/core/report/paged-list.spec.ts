@@ -79,6 +79,23 @@ describe('paged list', () => {
     expect(showErrorToast.mock.calls).toEqual([['No line']]);
   });
 
+  it('renews all pages that have come, one after the other, as far as there are rows', async () => {
+    await answer(success({ rows: tens(0), total: 30 }));
+    for (const page of [tens(10), tens(20)]) {
+      void list.next();
+      await answer(success({ rows: page }));
+    }
+    void list.renew();
+    await answer(success({ rows: tens(100) }));
+    await answer(failure('No line'));
+    expect([list.pages().flat(), list.hasMore()]).toEqual([tens(0, 30), true]);
+    void list.renew();
+    await answer(success({ rows: tens(100), total: 14 }));
+    await answer(success({ rows: tens(110, 4), total: 14 }));
+    expect([list.drawn().flat(), list.total(), list.hasMore()]).toEqual([tens(100, 14), 14, false]);
+    expect(places.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 0, 1]);
+  });
+
   it('drops what was asked for before a fresh start', async () => {
     await answer(success({ rows: tens(0) }));
     void list.next();

@@ -74,21 +74,28 @@ export class PagedList<T> {
     await this.next();
   }
 
-  /** Asks for the first page again. What shows stays until that is there, or if it does not come. */
+  /** Asks for all pages again that have come, one after the other. What shows stays until they are there, or if one does not come. */
   async renew(): Promise<void> {
     if (this.screen.destroyed || this.state() !== 'loaded') return this.restart();
     this.run.abort();
     this.run = new AbortController();
     this.isAsking = true;
     const run = this.run.signal;
-    const outcome = await this.ask(0, run);
-    if (run.aborted) return;
+    const fresh: Page<T>[] = [];
+    do {
+      const outcome = await this.ask(fresh.length, run);
+      if (run.aborted) return;
+      if (!outcome.ok) {
+        this.isAsking = false;
+        return this.tell(outcome);
+      }
+      fresh.push(outcome.data);
+    } while (fresh.length < this.received && this.leadsOn(fresh[fresh.length - 1]));
     this.isAsking = false;
-    if (!outcome.ok) return this.tell(outcome);
     this.isBroken.set(false);
     this.received = 0;
     this.pages.set([]);
-    this.take(outcome.data);
+    fresh.forEach((page) => this.take(page));
   }
 
   /** Takes out rows that are gone for good, before a fresh list says so: that may not come. */
@@ -139,8 +146,12 @@ export class PagedList<T> {
     this.pages.update((pages) => [...pages, ...portions]);
     this.received++;
     this.known.set(total);
-    this.mayFollow.set(page.more ?? received.length >= this.values.recordPerPageCount);
+    this.mayFollow.set(this.leadsOn(page));
     this.state.set('loaded');
+  }
+
+  private leadsOn({ rows, more }: Page<T>): boolean {
+    return more ?? (Array.isArray(rows) && rows.length >= this.values.recordPerPageCount);
   }
 
   /** Rows that came in since the last page have pushed shown ones onto this one. */
