@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { button, demoMember, enterPassword, expect, open, signIn, test, toast } from './fixtures.ts';
 
 /** Goes by the side menu, which opens from the edge too, where a screen has no button for it. Groups stay open once they are. */
@@ -53,16 +53,20 @@ test('the menu opens each screen anew, the open one too; none stays behind the n
   await expect(button(page, 'Airtime')).toBeVisible();
 });
 
-test('Back to a screen whose file does not arrive says so', { tag: '@browser' }, async ({ page, expected }) => {
+test('a screen whose file is on its way shows a bar, and says so when it does not arrive, also on the way back', { tag: '@browser' }, async ({ page, expected }) => {
   expected.push(/ERR_FAILED/, /close-account-page/);
   await signIn(page);
   await follow(page, '', 'Close account');
   await follow(page, '', 'Dashboard');
   await page.reload();
   await expect(button(page, 'Airtime')).toBeVisible();
-  await page.route(/close-account-page/, (route) => route.abort());
+  const file = Promise.withResolvers<Route>();
+  await page.route(/close-account-page/, (route) => file.resolve(route));
   await page.goBack();
+  await expect(page.locator('.coming')).toBeVisible();
+  await (await file.promise).abort();
   await toast(page, 'could not be loaded');
+  await expect(page.locator('.coming')).toHaveCount(0);
 });
 
 test('the browser\'s Back leads beneath, as the arrow does, and to nothing that a member has seen who is gone', async ({ page }) => {

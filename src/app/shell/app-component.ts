@@ -56,6 +56,7 @@ export class AppComponent {
   private readonly startUp = inject(StartUp);
   private readonly outlet = viewChild.required(IonRouterOutlet);
 
+  protected readonly router = inject(Router);
   protected readonly values = inject(Values);
   protected readonly memberMenu = this.sideMenu.memberMenu;
   protected readonly environtmentText = this.startUp.environtmentText;
@@ -72,7 +73,7 @@ export class AppComponent {
     document.addEventListener('ionViewDidEnter', () => void arrival(assistance), { capture: true, once: true });
     inject(Layers).watch();
     dropSecondTaps();
-    inject(Router).setUpLocationChangeListener();
+    this.router.setUpLocationChangeListener();
     this.events.memberMenuFetchedSubject.subscribe(() => void this.sideMenu.prepareRegisteredMemberMenu());
     inject(Platform).backButton.subscribeWithPriority(1111, () => hardwareBack.press(this.outlet(), this.isCutOff()));
     inject(MissingFiles).watch();
