@@ -38,7 +38,7 @@ describe('order cart', () => {
       providers: [
         { provide: EpinService, useValue: epin },
         { provide: CommonUtilityService, useValue: { showErrorToast } },
-        { provide: LabelService, useValue: { getLanguageResoureString: (key: string) => key } },
+        { provide: LabelService, useValue: { getLanguageResoureString: () => '' } },
       ],
     });
     cart = TestBed.runInInjectionContext(() => new OrderCart());
@@ -79,10 +79,10 @@ describe('order cart', () => {
 
   it.each([
     ['', ''],
-    ['0', 'admin.epin.entergreaterthanzeroforgenerateepin'],
-    ['-3', 'admin.epin.entergreaterthanzeroforgenerateepin'],
-    ['2.5', 'admin.epin.entergreaterthanzeroforgenerateepin'],
-    ['16', 'Epinsetting.Validation.MaxNumberQuntityOnRequestAllowed'],
+    ['0', 'Enter a quantity greater than zero.'],
+    ['-3', 'Enter a quantity greater than zero.'],
+    ['2.5', 'Enter a quantity greater than zero.'],
+    ['16', 'This is more than you may order of this voucher.'],
   ])('"%s" brings the quantity of the server back', async (text, message) => {
     type(text);
     cart.leave(line());
