@@ -25,5 +25,6 @@ export const subscriptionReviewLabel = [
   'PaymentGateway.CustomerSubscriptionNotDone',
   'subscription.successfull',
   'subscription.is.edite.successfull',
+  'subscription.days.missing',
   'subscription.outcome.unknown',
 ];
