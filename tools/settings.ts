@@ -4,6 +4,9 @@ export interface Settings {
   siteBase: string;
   cipherKey: string;
   cipherVector: string;
+  guestToken?: string;
+  pushAppId?: string;
+  appStoreId?: string;
 }
 
 const values = (file: string): Partial<Settings> => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
@@ -19,12 +22,16 @@ export function readSettings(environment: string, folder = 'settings'): Settings
   return settings;
 }
 
-/** What keeps an app with these settings from talking to its server. */
-function settingFaults({ siteBase, cipherKey, cipherVector }: Settings, environment: string): string[] {
-  const [address, start] = environment === 'live' ? [/^https:\/\/.+\/$/, ', beginning with "https://"'] : [/^(https?:\/\/.+)?\/$/, ''];
+/** What is missing in these settings. A live app also has guests, notifications and a place in the App Store. */
+function settingFaults({ siteBase, cipherKey, cipherVector, guestToken, pushAppId, appStoreId }: Settings, environment: string): string[] {
+  const isLive = environment === 'live';
+  const [address, start] = isLive ? [/^https:\/\/.+\/$/, ', beginning with "https://"'] : [/^(https?:\/\/.+)?\/$/, ''];
   return [
     address.test(siteBase) ? '' : `siteBase: the address of the site${start}, ending with "/"`,
     Buffer.byteLength(cipherKey) === 16 ? '' : 'cipherKey: 16 plain characters',
     Buffer.byteLength(cipherVector) === 16 ? '' : 'cipherVector: 16 plain characters',
+    guestToken || !isLive ? '' : 'guestToken: the login of those who have none',
+    pushAppId || !isLive ? '' : "pushAppId: the app's id at the push service",
+    appStoreId || !isLive ? '' : 'appStoreId: the number in its App Store address',
   ].filter(Boolean);
 }

@@ -18,8 +18,9 @@ function folderWith(t: TestContext, files: Record<string, string>): string {
   return folder;
 }
 
-test('an environment is built only with an address, a key and a vector', (t) => {
-  const good = { siteBase: 'https://site.example/', cipherKey: 'sixteen letters.', cipherVector: 'sixteen letters.' };
+test('an environment is built only with what it needs', (t) => {
+  const ids = { guestToken: 'guest', pushAppId: 'push', appStoreId: '165' };
+  const good = { siteBase: 'https://site.example/', cipherKey: 'sixteen letters.', cipherVector: 'sixteen letters.', ...ids };
   const cases: [expected: RegExp | undefined, settings: object, secret?: object][] = [
     [undefined, good],
     [/^ {2}siteBase/m, { ...good, siteBase: 'http://site.example/' }],
@@ -30,6 +31,7 @@ test('an environment is built only with an address, a key and a vector', (t) => 
     [/^ {2}cipherKey/m, { ...good, cipherKey: 'fifteen letters' }],
     [/^ {2}cipherKey/m, { ...good, cipherKey: 'fünfzehn Zeichen' }],
     [/^ {2}cipherVector/m, { ...good, cipherVector: undefined }],
+    [/^ {2}guestToken.*\n {2}pushAppId.*\n {2}appStoreId/m, { ...good, guestToken: '', pushAppId: '', appStoreId: '' }],
   ];
   for (const [expected, settings, secret = {}] of cases) {
     const folder = folderWith(t, { 'live.json': JSON.stringify(settings), 'live.secret.json': JSON.stringify(secret) });
@@ -37,7 +39,7 @@ test('an environment is built only with an address, a key and a vector', (t) => 
     if (expected) assert.throws(read, expected);
     else assert.deepEqual(read(), { ...settings, ...secret });
   }
-  const trial = { ...good, siteBase: 'http://trial.example/' };
+  const trial = { ...good, siteBase: 'http://trial.example/', guestToken: '', pushAppId: '', appStoreId: '' };
   assert.deepEqual(readSettings('uat', folderWith(t, { 'uat.json': JSON.stringify(trial) })), trial);
   assert.throws(() => readSettings('moon'), /no environment "moon"/);
 });
