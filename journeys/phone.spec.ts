@@ -97,3 +97,18 @@ test('a receipt of 6 MB from the photo library becomes small enough', { tag: '@p
   await (await chooser).setFiles({ name: 'receipt.jpg', mimeType: 'image/jpeg', buffer: photo });
   await expect(page.getByText('receipt.jpeg')).toBeVisible();
 });
+
+test('who loses a picture because the phone closed the app is told to add it again', { tag: '@phone' }, async ({ page }) => {
+  await signIn(page);
+  await openPath(page, '/kyc-upload');
+  await button(page, /^Upload/).first().click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Take a photo' }).click();
+  await chooser;
+  await page.reload();
+  const alert = page.getByRole('alertdialog', { name: 'Your phone closed the app' });
+  await alert.getByRole('button').click();
+  await page.reload();
+  await expect(button(page, 'Airtime')).toBeVisible();
+  await expect(alert).toHaveCount(0);
+});

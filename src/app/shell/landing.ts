@@ -9,6 +9,7 @@ import { Values } from '../core/state/values';
 @Service()
 export class Landing {
   private readonly app = inject(InstalledApp);
+  private readonly camera = injectLater(() => import('../core/device/camera-service').then((file) => file.CameraService));
   private readonly navigator = inject(Navigator);
   private readonly preferences = injectLater(() => import('./preferences/preferences').then((file) => file.Preferences));
   private readonly storage = inject(LocalStorageService);
@@ -20,5 +21,6 @@ export class Landing {
     const isCurrencyOpen = this.storage.getStoredJson(localstorageKeys.isCurrencyOpen) === true;
     if (this.values.isLoggedIn && isCurrencyOpen) await (await arrival(this.preferences)).settleCurrency();
     await this.navigator.root(this.values.isLoggedIn ? '/recharge-home' : '/sign-in');
+    if (this.storage.getLocalstorage(localstorageKeys.isTakingPicture)) (await arrival(this.camera)).tellLost();
   }
 }

@@ -2,9 +2,12 @@ import { inject, Service } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { localstorageKeys } from '../server/app-constants';
 import { failure, success, type Outcome } from '../server/reply';
 import { ChosenFile, openFileDialog } from './chosen-file';
 import { resolveFileAndGetSize } from './file-size';
+import { LocalStorageService } from './local-storage-service';
 import { isPhone } from './phone';
 
 export type PictureSource = 'camera' | 'gallery';
@@ -39,13 +42,16 @@ const refused = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005'];
 /** Pictures from the camera and the photo library, always as JPEG. */
 @Service()
 export class CameraService {
+  private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly sheets = inject(ActionSheetController);
+  private readonly storage = inject(LocalStorageService);
   private readonly text = ownTexts({
     'account.fields.actionsheet.selectpancard': 'Choose from library',
     'Account.Fields.actionsheet.opencamera': 'Take a photo',
     'Common.Cancel': 'Cancel',
     'app.picture.refused': 'The app may not use your camera or photos. You can allow it in the settings of your phone.',
+    'app.picture.lost': 'Your phone closed the app before it had your picture. Please add it again.',
     'app.picture.unreadable': 'This picture cannot be used. Please choose another one.',
   });
   private isAsking = false;
@@ -70,6 +76,7 @@ export class CameraService {
   }
 
   private async takeOne(source: PictureSource, size: PictureSize): Promise<Outcome<ChosenFile>> {
+    if (isPhone()) this.storage.setLocalstorage(localstorageKeys.isTakingPicture, true);
     try {
       const picture = await take(source, size);
       return picture ? success(picture) : failure('');
@@ -77,7 +84,15 @@ export class CameraService {
       const { code = '' } = error as { code?: string };
       if (cancelled.includes(code)) return failure('');
       return failure(this.text(refused.includes(code) ? 'app.picture.refused' : 'app.picture.unreadable'));
+    } finally {
+      this.storage.removeLocalstorageItem(localstorageKeys.isTakingPicture);
     }
+  }
+
+  /** For the start after the phone has closed the app behind its camera: the picture is gone, too. */
+  tellLost(): void {
+    this.storage.removeLocalstorageItem(localstorageKeys.isTakingPicture);
+    void this.feedback.populateAlert({ message: this.text('app.picture.lost'), mustAnswer: true });
   }
 
   private async askForSource({ header, galleryText, cameraText, cancelText }: PictureQuestion, take: (source: PictureSource) => void): Promise<void> {

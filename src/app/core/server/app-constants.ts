@@ -507,6 +507,7 @@ export enum localstorageKeys {
   accountOrNoticeNumber = 'accountOrNoticeNumber',
   FingerPrintAccess = 'FingerPrintAccess',
   BiometricEnrolled = 'BiometricEnrolled',
+  isTakingPicture = '_isTakingPicture',
 }
 
 /** Spinner at the foot of a list while its next page loads. */

@@ -44,6 +44,7 @@ export const appStartComanLabels = [
   'app.receipt.remove',
   'app.list.found',
   'app.message.unread',
+  'app.picture.lost',
   'app.picture.refused',
   'app.picture.unreadable',
   'payment.not.sent',
