@@ -35,11 +35,34 @@ test('what had the focus and goes hands it to what is left around it', async ({ 
   await expect(receipt).toBeFocused();
 });
 
-test('Tab goes round in the menu and in the calendar', async ({ page, office }) => {
+test('a refused form leads to its first wrong field each time, and nobody away from what they type', async ({ page, office }) => {
+  await openWallet(page, office, '/fund-transfer');
+  const wrong = open(page).getByRole('group');
+  const send = button(page, 'Send');
+  for (let time = 0; time < 2; time++) {
+    await send.press('Enter');
+    await expect(wrong.first()).toBeFocused();
+    await expect(wrong.first()).toHaveAccessibleDescription('Choose a member from the list.');
+  }
+  await page.keyboard.press('Tab');
+  const member = page.getByRole('textbox', { name: 'Downline member' });
+  await expect(member).toBeFocused();
+  await expect(member).toHaveAttribute('aria-invalid', 'true');
+  await page.getByLabel('Remark').fill('Thanks');
+  await expect(wrong).toHaveCount(2);
+  await send.dispatchEvent('click');
+  await expect(page.getByLabel('Remark')).toBeFocused();
+});
+
+test('Tab goes round in the menu and in the calendar, and shows the day that Enter would take', async ({ page, office }) => {
   demoMember(office).walletPassword = '1234';
   await signIn(page);
   const menu = page.getByRole('navigation');
   await button(page, 'Menu').click();
+  const group = menu.getByRole('button', { name: 'My network' });
+  await expect(group).toHaveAttribute('aria-expanded', 'false');
+  await group.click();
+  await expect(group).toHaveAttribute('aria-expanded', 'true');
   const last = menu.getByRole('button').last();
   await last.focus();
   await page.keyboard.press('Tab');
@@ -51,6 +74,10 @@ test('Tab goes round in the menu and in the calendar', async ({ page, office }) 
   await page.getByLabel('End date', { exact: true }).click();
   await expect(page.getByRole('dialog', { name: 'End date' })).toBeVisible();
   const calendar = page.locator('ion-modal.calendar');
+  const today = calendar.getByRole('button', { name: /^today/ });
+  for (let stop = 0; stop < 4; stop++) await page.keyboard.press('Tab');
+  await expect(today).toBeFocused();
+  await expect(today).toHaveCSS('outline-style', 'solid');
   const close = calendar.getByRole('button', { name: 'Close' });
   await close.focus();
   await page.keyboard.press('Tab');

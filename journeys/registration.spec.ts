@@ -66,6 +66,7 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await button(page, 'Save and continue').click();
 
   await expect(field(page, 'First name')).toBeVisible();
+  await expect(button(page, 'Personal details')).toBeFocused();
   await look(page, 'registration-person');
   await button(page, 'Register').click();
   await expect(field(page, 'First name')).toBeVisible();

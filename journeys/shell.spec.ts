@@ -170,6 +170,7 @@ test('a lost connection covers a half-filled form and its open dialog, and leave
   page.on('request', (request) => asked.push(request.url()));
 
   await loseLine();
+  await expect(page.getByRole('dialog', { name: 'No Internet Access' })).toBeFocused();
   await look(page, 'connection-lost');
   for (const key of ['Tab', 'Tab', 'Tab', 'Escape']) await page.keyboard.press(key);
   await page.evaluate(pressBack);

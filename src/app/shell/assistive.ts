@@ -27,6 +27,9 @@ export class Assistance {
       look();
       new MutationObserver(look).observe(app, { childList: true, subtree: true });
     }
+    const open = tellOpen(app);
+    open();
+    new MutationObserver(open).observe(app, { subtree: true, attributeFilter: ['aria-expanded', 'class'] });
   }
 }
 
@@ -94,5 +97,15 @@ function nameSearches(app: Element, labels: AppLanguageValues): () => void {
   return () => {
     const name = labels.find('Search') ?? 'Search';
     for (const field of fields) if (field.ariaLabel !== name) field.ariaLabel = name;
+  };
+}
+
+/** An item keeps from the button inside it whether it is open. That button is there once Ionic has given the item its classes. */
+function tellOpen(app: Element): () => void {
+  return () => {
+    for (const item of app.querySelectorAll('ion-item[aria-expanded]')) {
+      const button = item.shadowRoot?.querySelector('button');
+      if (button) button.ariaExpanded = item.ariaExpanded;
+    }
   };
 }

@@ -97,7 +97,7 @@ export class SignUpPage {
 
   protected toggle(section: Section): void {
     this.form.toggle(section);
-    if (section !== Section.Plan) this.bringIntoView('.open');
+    if (section !== Section.Plan) this.bringIntoView('.open button');
   }
 
   protected async continueToPayment(): Promise<void> {
@@ -111,7 +111,7 @@ export class SignUpPage {
     if (!reply.ok) return this.showRefusal(reply.text);
     this.form.confirm(reply.data, data);
     this.form.note({ showPaymentInfoCard: true, expandContentIndex: Section.Personal });
-    this.bringIntoView('.open');
+    this.bringIntoView('.open button');
   }
 
   protected async submitRegistrationData(mayRepeat = false): Promise<void> {
@@ -218,7 +218,7 @@ export class SignUpPage {
   private showFault(): void {
     const unasked = this.form.isOpen(Section.Company) ? 'Account.Fields.CompanyName' : unaskedFault(this.form.view());
     if (unasked) return this.showRefusal(this.text('register.field.missing').replace('{0}', () => this.labels.getLanguageResoureString(unasked) || unasked));
-    this.bringIntoView('.open');
+    this.bringIntoView('.open button');
     this.showFirstError();
   }
 }

@@ -17,6 +17,12 @@ const englishNames = {
   '.year-column': 'Select a year',
 };
 
+/** Styles from outside reach the parts of the calendar, and know nothing of the focus within one. */
+function markFocus(event: Event): void {
+  const [focused] = event.composedPath() as Element[];
+  (event.target as Element).part.toggle('focused', event.type === 'focusin' && focused?.matches(':focus-visible'));
+}
+
 /** The month in a dialog; a tap on a day chooses it and closes. */
 @Component({
   selector: 'app-calendar',
@@ -47,6 +53,7 @@ export class Calendar {
   protected readonly locale = document.documentElement.lang;
   protected readonly today = today();
   protected readonly farAhead = farAhead();
+  private readonly todayName = new Intl.RelativeTimeFormat(this.locale, { numeric: 'auto' }).format(0, 'day');
   private readonly datetime = viewChild.required(IonDatetime);
   private readonly element = viewChild.required<IonDatetime, ElementRef<HTMLElement>>(IonDatetime, { read: ElementRef });
 
@@ -62,6 +69,7 @@ export class Calendar {
     afterNextRender(() => {
       this.mark();
       const { shadowRoot } = this.element().nativeElement;
+      for (const change of ['focusin', 'focusout']) shadowRoot?.addEventListener(change, markFocus);
       if (shadowRoot) observer.observe(shadowRoot, { subtree: true, childList: true, attributeFilter: ['aria-label', 'aria-selected'] });
     });
   }
@@ -72,6 +80,7 @@ export class Calendar {
     for (const day of shadowRoot?.querySelectorAll('.calendar-day') ?? []) {
       day.removeAttribute('aria-selected');
       day.ariaPressed = `${day.matches('.calendar-day-active')}`;
+      if (day.ariaLabel?.startsWith('Today')) day.ariaLabel = day.ariaLabel.replace('Today', this.todayName);
     }
     const month = shadowRoot?.querySelector('.calendar-month-year-toggle');
     month?.removeAttribute('aria-label');

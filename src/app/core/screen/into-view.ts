@@ -1,8 +1,16 @@
 import { afterNextRender, ElementRef, EnvironmentInjector, inject } from '@angular/core';
 
-/** While a page is built: `bringIntoView = intoView()`. It scrolls once the page's changes are drawn; of a page that has been left, nothing. */
+/**
+ * While a page is built: `bringIntoView = intoView()`. It scrolls once the page's changes are drawn, and reading goes on there, unless the
+ * member is typing. Of a page that has been left, nothing.
+ */
 export function intoView(): (selector: string, block?: ScrollLogicalPosition) => void {
   const injector = inject(EnvironmentInjector);
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  return (selector, block) => void afterNextRender({ read: () => page.querySelector(selector)?.scrollIntoView({ block }) }, { injector });
+  const show = (selector: string, block?: ScrollLogicalPosition) => {
+    const place = page.querySelector<HTMLElement>(selector);
+    place?.scrollIntoView({ block });
+    if (!document.activeElement?.matches(':read-write')) place?.focus({ preventScroll: true });
+  };
+  return (selector, block) => void afterNextRender({ read: () => show(selector, block) }, { injector });
 }

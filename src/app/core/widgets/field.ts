@@ -11,7 +11,13 @@ let fields = 0;
 @Component({
   selector: 'app-field',
   imports: [IonIcon],
-  host: { '[class.field-bad]': '!!error()' },
+  host: {
+    '[class.field-bad]': '!!error()',
+    // A refused form leads here: its error is read, and the next Tab is in its control.
+    '[attr.role]': "error() ? 'group' : null",
+    '[attr.tabindex]': 'error() ? -1 : null',
+    '[attr.aria-describedby]': 'error() ? textId : null',
+  },
   template: `
     @if (label()) {
       <p class="label">
@@ -61,6 +67,7 @@ export class FieldComponent implements AfterContentInit {
   constructor() {
     addIcons({ alertCircle });
     effect(() => this.native()?.setAttribute('aria-required', String(this.required())));
+    effect(() => this.native()?.setAttribute('aria-invalid', String(!!this.error())));
   }
 
   ngAfterContentInit(): void {

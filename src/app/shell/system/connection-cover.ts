@@ -6,7 +6,7 @@ import { ConnectionLostPage } from './connection-lost-page';
   selector: 'app-connection-cover',
   imports: [ConnectionLostPage],
   template: '<app-connection-lost class="ion-page" />',
-  host: { tabindex: '-1' },
+  host: { tabindex: '-1', role: 'dialog', 'aria-label': 'No Internet Access' },
   styles: ':host { position: absolute; inset: 0; z-index: 1; outline: 0; }',
 })
 export class ConnectionCover {
