@@ -139,6 +139,7 @@ test('a price filter stays in force until it is cleared, in its own listing only
   await filter.click();
   for (let step = 0; step < 4; step++) await slider.getByRole('slider').first().press('ArrowRight');
   await expect(page.locator('ion-modal').getByText('₹ 1,819.00')).toHaveCount(2);
+  for (const name of ['Lowest price', 'Highest price']) await expect(slider.getByRole('slider', { name })).toHaveAttribute('aria-valuetext', '₹\u00a01,819.00');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(tiles(page)).toHaveText([/Pea Protein/]);
 });

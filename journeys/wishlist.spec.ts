@@ -3,13 +3,13 @@ import { button, demoMember, expect, look, open, openPath, signIn, test, toast }
 import { enterAsGuest, tile, title } from './shopper.ts';
 
 const wishes = (page: Page) => open(page).locator('article');
-const heart = (page: Page, product: string) => tile(page, product).getByRole('button', { name: /wishlist$/ });
+const heart = (page: Page, product: string) => tile(page, product).getByRole('button', { name: /wishlist: / });
 const confirm = (page: Page) => page.locator('ion-alert').getByRole('button', { name: 'OK' }).click();
 
 async function wishFor(page: Page, ...products: string[]): Promise<void> {
   for (const product of products) {
     await heart(page, product).click();
-    await expect(heart(page, product)).toHaveAccessibleName('Remove from wishlist');
+    await expect(heart(page, product)).toHaveAccessibleName(/^Remove from wishlist/);
   }
 }
 
@@ -41,8 +41,8 @@ test('a guest moves wishes into the cart; one with attributes goes by way of its
   await button(page, 'Back').click();
   await expect(button(page, 'Wishlist, 1')).toBeVisible();
   await expect(button(page, 'Cart, 2')).toBeVisible();
-  for (const product of ['Neem Face Wash', 'Plant Protein Blend']) await expect(heart(page, product)).toHaveAccessibleName('Add to wishlist');
-  await expect(heart(page, 'Steel Water Bottle')).toHaveAccessibleName('Remove from wishlist');
+  for (const product of ['Neem Face Wash', 'Plant Protein Blend']) await expect(heart(page, product)).toHaveAccessibleName(/^Add to wishlist/);
+  await expect(heart(page, 'Steel Water Bottle')).toHaveAccessibleName(/^Remove from wishlist/);
 });
 
 test('a wish lies in the cart once, though the answer is lost', async ({ page, office }) => {
@@ -83,8 +83,8 @@ test('a removal empties its own heart and no other, on whatever screen', async (
   await expect(wishes(page)).toHaveText([/Steel water bottle/]);
   await button(page, 'Back').click();
   await expect(button(page, 'Wishlist, 1')).toBeVisible();
-  for (const product of ['Neem Face Wash', 'Plant Protein Blend']) await expect(heart(page, product)).toHaveAccessibleName('Add to wishlist');
-  await expect(heart(page, 'Steel Water Bottle')).toHaveAccessibleName('Remove from wishlist');
+  for (const product of ['Neem Face Wash', 'Plant Protein Blend']) await expect(heart(page, product)).toHaveAccessibleName(/^Add to wishlist/);
+  await expect(heart(page, 'Steel Water Bottle')).toHaveAccessibleName(/^Remove from wishlist/);
 });
 
 test('what moves from the cart to the wishlist has a full heart', async ({ page, office }) => {
@@ -100,7 +100,7 @@ test('what moves from the cart to the wishlist has a full heart', async ({ page,
   await page.goBack();
   await expect(button(page, 'Wishlist, 1')).toBeVisible();
   await heart(page, 'Neem Face Wash').click();
-  await expect(heart(page, 'Neem Face Wash')).toHaveAccessibleName('Add to wishlist');
+  await expect(heart(page, 'Neem Face Wash')).toHaveAccessibleName(/^Add to wishlist/);
   await button(page, 'Wishlist').click();
   await expect(open(page).locator('no-record-found')).toBeVisible();
 });

@@ -25,7 +25,7 @@ import type { TicketRecord } from './ticket-types';
         <div head>{{ 'Account.myticket.tickets' | labelname }} #{{ ticket.Id }}</div>
         <app-status-chip end [tone]="toneOf(ticket.TicketStatus)">{{ ticket.TicketStatus }}</app-status-chip>
         <button type="button" class="link" (click)="ViewTicket(ticket)">
-          {{ 'order.shipments.viewdetails' | labelname }}<ion-icon name="chevron-forward" />
+          {{ 'order.shipments.viewdetails' | labelname }}<span class="heard"> #{{ ticket.Id }}</span><ion-icon name="chevron-forward" aria-hidden="true" />
         </button>
       </app-record-card>
     </app-report>

@@ -65,7 +65,7 @@ const noFilter: OrderNarrowing = { HFromDate: '', HToDate: '', RequestNo: '', Tr
           <app-record-card *reportRow="let order of tab.list" [record]="order" [rows]="tab.rows">
             <div head>#{{ order.RequestNo }}</div>
             <button type="button" class="link" (click)="epinDetails(order)">
-              {{ 'order.shipments.viewdetails' | labelname }}<ion-icon name="chevron-forward" aria-hidden="true" />
+              {{ 'order.shipments.viewdetails' | labelname }}<span class="heard"> #{{ order.RequestNo }}</span><ion-icon name="chevron-forward" aria-hidden="true" />
             </button>
           </app-record-card>
         </app-report>

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import closeCircleOutline from 'ionicons/close-circle-outline.svg';
 import cloudUploadOutline from 'ionicons/cloud-upload-outline.svg';
@@ -16,20 +16,20 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   template: `
     <app-field [label]="label()" [required]="required()" [error]="error()">
       <div>
-        <button type="button" [disabled]="!address()" [attr.aria-label]="label() || name()" (click)="viewImage()">
+        <button type="button" [disabled]="!address()" [attr.aria-label]="shown()" (click)="viewImage()">
           <img width="112" height="84" alt="" instead="assets/image-placeholder.svg" [appPicture]="address()" />
         </button>
         @if (!locked()) {
           <p>
             <ion-button fill="clear" [disabled]="isBusy()" (click)="replaced.emit()">
               <app-button-spinner [busy]="isSending()">
-                <ion-icon slot="start" name="cloud-upload-outline" aria-hidden="true" />{{ uploadText() | labelname }}
+                <ion-icon slot="start" name="cloud-upload-outline" aria-hidden="true" />{{ uploadText() | labelname }}<span class="heard"> {{ shown() }}</span>
               </app-button-spinner>
             </ion-button>
             @if (address()) {
               <ion-button fill="clear" color="danger" [disabled]="isBusy()" (click)="removed.emit()">
                 <app-button-spinner [busy]="isRemoving()">
-                  <ion-icon slot="start" name="close-circle-outline" aria-hidden="true" />{{ removeText() | labelname }}
+                  <ion-icon slot="start" name="close-circle-outline" aria-hidden="true" />{{ removeText() | labelname }}<span class="heard"> {{ shown() }}</span>
                 </app-button-spinner>
               </ion-button>
             }
@@ -52,8 +52,9 @@ export class DocumentPictureComponent {
 
   readonly address = input.required<string | null | undefined>();
   readonly label = input('');
-  /** Says what it shows, where there is no label. */
+  /** Of which document it is. */
   readonly name = input('');
+  protected readonly shown = computed(() => [this.name(), this.label()].filter(Boolean).join(', '));
   readonly required = input(false);
   readonly error = input('');
   readonly locked = input(false);

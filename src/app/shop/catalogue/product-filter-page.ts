@@ -1,10 +1,11 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, input, linkedSignal, viewChild } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { IonRange } from '@ionic/angular/ion-range';
 import { money } from '../../core/forms/money';
 import { FilterFrameComponent } from '../../core/report/filter-frame';
 import { Values } from '../../core/state/values';
 import { SectionTitleComponent } from '../../core/widgets/section-title';
+import { AppLanguageValues } from '../../labels/app-language-values';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { allPrices } from './product-filter';
 
@@ -19,8 +20,8 @@ import { allPrices } from './product-filter';
         <app-section-title>Price</app-section-title>
         <section class="band">
           <p>
-            <span class="money">{{ symbol() }}&nbsp;{{ money(shown(ends.lower)) }}</span>
-            <span class="money">{{ symbol() }}&nbsp;{{ money(shown(ends.upper)) }}</span>
+            <span class="money">{{ price(ends.lower) }}</span>
+            <span class="money">{{ price(ends.upper) }}</span>
           </p>
           <ion-range
             [attr.aria-label]="'Price' | labelname"
@@ -45,6 +46,7 @@ import { allPrices } from './product-filter';
   `,
 })
 export class ProductFilterPage {
+  private readonly labels = inject(AppLanguageValues);
   private readonly values = inject(Values);
   readonly filter = input(allPrices);
   private readonly highest = computed(() => Math.trunc(this.filter().maxPrice));
@@ -56,6 +58,26 @@ export class ProductFilterPage {
   });
   protected readonly fields = form(linkedSignal(() => ({ ...this.filter(), priceRange: this.bounds() })));
   protected readonly shown = (price: number) => Math.min(price, this.highest());
-  protected readonly money = money;
-  protected readonly symbol = computed(() => this.filter().symbol ?? this.values.selectedCurrency.Symbol ?? '');
+  private readonly symbol = computed(() => this.filter().symbol ?? this.values.selectedCurrency.Symbol ?? '');
+  protected readonly price = (price: number) => `${this.symbol()}\u00a0${money(this.shown(price))}`;
+  private readonly range = viewChild<IonRange, ElementRef<HTMLElement>>(IonRange, { read: ElementRef });
+
+  constructor() {
+    effect((stop) => {
+      const knobs = this.range()?.nativeElement.shadowRoot;
+      if (!knobs) return;
+      const observer = new MutationObserver(() => this.name(knobs));
+      observer.observe(knobs, { subtree: true, childList: true, attributeFilter: ['aria-valuenow', 'part'] });
+      stop(() => observer.disconnect());
+    });
+  }
+
+  /** Ionic calls both knobs the same, and speaks of whole steps alone. */
+  private name(knobs: ShadowRoot): void {
+    for (const [part, name] of [['lower', 'Lowest price'], ['upper', 'Highest price']] as const) {
+      const knob = knobs.querySelector(`[part~="knob-handle-${part}"]`);
+      knob?.setAttribute('aria-label', this.labels.find(name) ?? name);
+      knob?.setAttribute('aria-valuetext', this.price(Number(knob.ariaValueNow)));
+    }
+  }
 }

@@ -38,7 +38,7 @@ import { listStatuses } from './order-status';
           </app-status-chip>
         }
         <button type="button" class="link" (click)="getOrderDetails(order)">
-          {{ 'order.shipments.viewdetails' | labelname }}<ion-icon name="chevron-forward" aria-hidden="true" />
+          {{ 'order.shipments.viewdetails' | labelname }}<span class="heard"> #{{ order.Id }}</span><ion-icon name="chevron-forward" aria-hidden="true" />
         </button>
       </app-record-card>
     </app-report>
