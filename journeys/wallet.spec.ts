@@ -3,7 +3,7 @@ import { button, choose, chooseDay, demoMember, enterPassword, expect, look, ope
 
 test('a member sets a wallet password and enters it once for all wallet screens', async ({ page }) => {
   await signIn(page);
-  await openPath(page, '/wallet-account-statement');
+  await openPath(page, '/add-money');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('alert')).toHaveCount(2);
   await look(page, 'gate-set-missing');
@@ -19,6 +19,8 @@ test('a member sets a wallet password and enters it once for all wallet screens'
   await expect(page.getByText('A new password is on its way')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await enterPassword(page, '1234');
+  await expect(page.getByLabel('Amount')).toBeVisible();
+  await openPath(page, '/wallet-account-statement');
   await expect(page.getByText('Payout 118')).toBeVisible();
   await openPath(page, '/cashback-account-statement');
   await expect(page.getByText(/^Cashback for order/).first()).toBeVisible();
@@ -46,15 +48,17 @@ test('the statement shows each movement once, page after page, and what the filt
   await page.getByRole('button', { name: 'Apply' }).click();
   const month = office.world.start.slice(0, 7);
   const credits = entries.filter(({ amount }) => amount > 0);
-  await expect(remarks).toHaveText(credits.filter(({ at }) => at >= `${month}-01` && at < `${month}-29`).map(({ remark }) => remark));
+  const filtered = credits.filter(({ at }) => at >= `${month}-01` && at < `${month}-29`);
+  await expect(remarks).toHaveText(filtered.map(({ remark }) => remark));
   await look(page, 'statement-filtered');
 
+  office.world.wallet.push({ ...filtered[0], id: 2 });
   await page.locator('ion-refresher').dispatchEvent('ionRefresh');
-  await expect(page.getByText(`10 / ${credits.length}`)).toBeVisible();
+  await expect(remarks).toHaveCount(filtered.length + 1);
   await page.getByRole('button', { name: 'Filter, in force' }).click();
   await expect(page.getByLabel('Start date')).toHaveValue(`${month}-01`);
   await page.getByRole('button', { name: 'Clear' }).click();
-  await expect(page.getByText(`10 / ${entries.length + 1}`)).toBeVisible();
+  await expect(page.getByText(`10 / ${entries.length + 2}`)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
 });
 

@@ -38,7 +38,7 @@ import { LabelService } from '../labels/label-service';
 import { ownTexts } from '../labels/own-texts';
 import { addMoneyRules, emptyForm, enteredAmount, preselection, shapeOf } from './add-money-form';
 import { EWalletService } from './e-wallet-service';
-import { keepsAsking, walletGate } from './wallet-gate';
+import { walletGate } from './wallet-gate';
 import type { AddMoneyModel } from './wallet-records';
 
 /** Asks the company to credit money that the member has paid to it. */
@@ -68,7 +68,7 @@ export class AddMoneyPage {
   private readonly wallet = inject(EWalletService);
 
   private readonly label = (key: string) => this.labels.getLanguageResoureString(key);
-  protected readonly gate = walletGate(() => this.entry.enter(), keepsAsking);
+  protected readonly gate = walletGate(() => this.entry.enter());
   /** Its data goes back whole, as the server sent it. */
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletAddMoneytransaction], { load: (run) => this.load(run) });
 

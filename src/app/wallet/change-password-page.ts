@@ -14,7 +14,7 @@ import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
 import { ownTexts } from '../labels/own-texts';
 import { EWalletService } from './e-wallet-service';
-import { keepsAsking, walletGate } from './wallet-gate';
+import { walletGate } from './wallet-gate';
 
 /** Changes the wallet password; the server may want a one-time code for it. */
 @Component({
@@ -41,7 +41,7 @@ export class EwalletChangePasswordPage {
   private readonly wallet = inject(EWalletService);
   private readonly text = ownTexts({ 'Admin.Password.ChangeSuccessfully': 'Your password has been changed.' });
 
-  protected readonly gate = walletGate(() => this.entry.enter(), keepsAsking);
+  protected readonly gate = walletGate(() => this.entry.enter());
   protected readonly entry = screenEntry([LabelGroup.EWalletCommon, LabelGroup.EWalletEPinChangePassword], { load: () => this.getChangePassword() });
   protected readonly fields = form(signal(noPasswords), passwordChangeRules);
 

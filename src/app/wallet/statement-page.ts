@@ -57,11 +57,6 @@ export class WalletStatementPage {
     void this.list.restart();
   }
 
-  /** Pulling the list down shows the chosen type of all days, although the filter keeps its dates. */
-  protected dropDates(): void {
-    this.wanted = { AppFilterStatus: this.filter.model().statusType, AppFilterFromDate: '', AppFilterToDate: '' };
-  }
-
   private async load({ row }: Place) {
     const request = { StartIndex: row, Length: this.pageLength, ...this.wanted };
     const outcome = this.gate.admit(await this.wallet[this.statement.call](request));

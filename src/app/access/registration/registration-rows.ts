@@ -140,7 +140,7 @@ const plan: Row[] = [
 
 const cashNote =
   'In cases where an order is placed, an authorized representative will contact you, personally or over telephone, to confirm the order. ' +
-  'After the order is confirmed, it will be processed. Orders once confirmed, cannot be cancelled. P.S. You can edit this text from admin panel.';
+  'After the order is confirmed, it will be processed. Orders once confirmed, cannot be cancelled.';
 
 const paidBy = (mode: PayMode): When => (view) => selectedPayMode(view) === mode;
 
