@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { button, demoMember, enterPassword, expect, open, signIn, test, toast } from './fixtures.ts';
+import { button, demoMember, enterPassword, expect, open, openPath, signIn, test, toast } from './fixtures.ts';
 
 /** Goes by the side menu, which opens from the edge too, where a screen has no button for it. Groups stay open once they are. */
 async function follow(page: Page, group: string, row: string): Promise<void> {
@@ -87,4 +87,17 @@ test('the browser\'s Back leads beneath, as the arrow does, and to nothing that 
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
+});
+
+test('a guest whom a screen sends to sign-in goes back to the hub', async ({ page, expected }) => {
+  expected.push(/sign in first/, /status of 401/);
+  await page.goto('/');
+  await expect(button(page, 'Sign in')).toBeVisible();
+  await openPath(page, '/recharge-home');
+  for (const back of [() => page.goBack(), () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))]) {
+    await button(page, 'Airtime').click();
+    await expect(button(page, 'Sign in')).toBeVisible();
+    await back();
+  }
+  await expect(button(page, 'Airtime')).toBeVisible();
 });

@@ -99,12 +99,16 @@ export class Navigator {
    * Puts a screen of the menu on top of where the member was. What the menu has opened before goes, with all that came of it: one
    * after the other they would pile up.
    */
-  async forwardFromMenu(path: string, state: object): Promise<boolean> {
-    const before = this.screens.find(({ isFromMenu }) => isFromMenu);
+  async forwardFromMenu(path: string, state: object, before = this.screens.find(({ isFromMenu }) => isFromMenu)): Promise<boolean> {
     const isBuried = !!before && before !== this.top;
     const hasArrived = await this.go(isBuried ? 'root' : 'forward', path, { info: state, replaceUrl: !!before }, before);
     if (hasArrived && this.top) this.top.isFromMenu = true;
     return hasArrived;
+  }
+
+  /** Puts the screen in the place of the open one. Back leads to where that was opened. */
+  instead(path: string, state: object): Promise<boolean> {
+    return this.forwardFromMenu(path, state, this.top);
   }
 
   /** Closes the screens above the named one, or opens it with the look of going back. A browser's back key does not lead here again. */

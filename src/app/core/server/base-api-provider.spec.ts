@@ -8,16 +8,17 @@ import { BaseApiProvider } from './base-api-provider';
 const member = { FullName: 'Amara', CustomerId: 7, MemNo: 'VM1', Token: 'secret', SelectedLanguageId: 2, SelectedCurrencyId: 1 } as LoginReply;
 
 describe('transport', () => {
-  const forward = vi.fn();
+  const instead = vi.fn();
   const root = vi.fn((path: string) => void (navigator.nextPath = path));
-  const navigator = { forward, root, nextPath: '' };
+  const isHere = vi.fn(() => true);
+  const navigator = { instead, root, here: () => isHere, nextPath: '' };
   const send = vi.fn<typeof fetch>();
   let api: BaseApiProvider;
   let values: Values;
 
   beforeEach(() => {
     localStorage.clear();
-    forward.mockClear();
+    instead.mockClear();
     root.mockClear();
     navigator.nextPath = '/inbox';
     send.mockReset();
@@ -83,10 +84,12 @@ describe('transport', () => {
     else expect(root).not.toHaveBeenCalled();
   });
 
-  it('leaves a guest whom the server sends to sign-in the way back', async () => {
-    send.mockResolvedValue(new Response('{"m":1}', { status: 401 }));
+  it('puts sign-in in the place of a screen that refuses a guest, unless they have left it', async () => {
+    send.mockImplementation(async () => new Response('{"m":1}', { status: 401 }));
     await api.getApiCall('A', 'B');
-    expect(forward).toHaveBeenCalledExactlyOnceWith('/sign-in', { errorMessage: { m: 1 } });
+    isHere.mockReturnValueOnce(false);
+    await api.getApiCall('A', 'B');
+    expect(instead).toHaveBeenCalledExactlyOnceWith('/sign-in', { errorMessage: { m: 1 } });
     expect(root).not.toHaveBeenCalled();
   });
 

@@ -71,20 +71,22 @@ export class BaseApiProvider {
     // Sign-in has taken the place of the member's screens: what these still ask for ends with the login.
     if (this.session.isShutOut && this.navigator.nextPath === '/sign-in') throw new LoginEnded();
     const { loginToken } = this.values;
+    const isHere = this.navigator.here();
     const answer = await this.session.unlessGone(fetchJson(address, { ...request, headers }));
     // What the server says of an earlier login is no news.
-    if (!answer.ok && loginToken === this.values.loginToken) this.handleError(answer.status, answer.body);
+    if (!answer.ok && loginToken === this.values.loginToken) this.handleError(answer.status, answer.body, isHere);
     return answer;
   }
 
-  /** A guest may go back to where they were; what a member has seen is gone. */
-  handleError(status: number, errorMessage: unknown): void {
+  /** Back leads a guest to where they opened the screen that is for members; what a member has seen is gone. */
+  handleError(status: number, errorMessage: unknown, isHere: () => boolean): void {
     if (status !== HttpStatus.Unauthorized && status !== HttpStatus.Forbidden && status !== HttpStatus.Gone) return;
     const { isLoggedIn } = this.values;
     this.session.shutOut();
     if (status === HttpStatus.Gone) this.session.removeForGood();
     if (this.navigator.nextPath === '/sign-in') return;
     const state: SignInRedirectState = status === HttpStatus.Unauthorized ? { errorMessage } : { isLogOutRequired: true, errorMessage };
-    void (isLoggedIn ? this.navigator.root('/sign-in', state) : this.navigator.forward('/sign-in', state));
+    if (isLoggedIn) void this.navigator.root('/sign-in', state);
+    else if (isHere()) void this.navigator.instead('/sign-in', state);
   }
 }

@@ -15,16 +15,16 @@ class Documents extends ServerCalls {
 const picture = new ChosenFile(new Blob(['jpeg']), 'a "b"\n.jpeg', 'image/jpeg', 'file:///cache/1.jpeg');
 
 describe('uploads', () => {
-  const forward = vi.fn();
+  const instead = vi.fn();
   const send = vi.fn<typeof fetch>();
   let values: Values;
   let documents: Documents;
 
   beforeEach(() => {
-    forward.mockClear();
+    instead.mockClear();
     send.mockReset().mockImplementation(async () => new Response('{"e":"","cid":7}'));
     vi.stubGlobal('fetch', send);
-    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { forward } }] });
+    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { instead, here: () => () => true } }] });
     values = TestBed.inject(Values);
     documents = TestBed.runInInjectionContext(() => new Documents());
   });
@@ -60,7 +60,7 @@ describe('uploads', () => {
     expect(await upload()).toEqual({ ok: false, text: 'No picture' });
     send.mockResolvedValueOnce(new Response('', { status: 401 }));
     expect((await upload()).ok).toBe(false);
-    expect(forward).toHaveBeenCalledExactlyOnceWith('/sign-in', { errorMessage: undefined });
+    expect(instead).toHaveBeenCalledExactlyOnceWith('/sign-in', { errorMessage: undefined });
   });
 
   it('put the file into a form under the names that the server expects', async () => {
