@@ -3,6 +3,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { FileService } from '../../core/device/file-service';
 import { ChoiceFieldComponent } from '../../core/forms/choice-field';
 import { DateFieldComponent } from '../../core/forms/date-field';
 import { PasswordFieldComponent } from '../../core/forms/password-field';
@@ -16,7 +17,6 @@ import { NewcomerCodeComponent } from './newcomer-code';
 import type { RegistrationForm } from './registration-form';
 import type { Entry } from './registration-model';
 import { labelOf, type Row } from './registration-rows';
-import { RegistrationService } from './registration-service';
 
 /** Draws any row of the registration form. */
 @Component({
@@ -38,7 +38,7 @@ import { RegistrationService } from './registration-service';
 })
 export class RegistrationRowComponent {
   private readonly labels = inject(LabelService);
-  protected readonly service = inject(RegistrationService);
+  protected readonly files = inject(FileService);
 
   readonly form = input.required<RegistrationForm>();
   readonly row = input.required<Row>();

@@ -1,17 +1,10 @@
 import { Service } from '@angular/core';
-import type { ChosenFile } from '../../core/device/chosen-file';
 import { Action, Controller } from '../../core/server/app-constants';
-import type { ProofReply } from '../../core/payment/payment-proof';
 import type { Answer } from '../../core/server/base-api-provider';
 import { codeSent, everyText, found, type Outcome, plain, plainNumber, plainText } from '../../core/server/reply';
 import { json, ServerCalls } from '../../core/server/server-calls';
 import type { OtpChannel } from '../../core/state/enums';
 import type { RegistrationData, RegistrationReply, RegistrationResult } from '../access-records';
-
-export interface ProofUpload extends ProofReply {
-  /** Address of the picture. */
-  r: string;
-}
 
 /** Without a newcomer nobody knows what has become of a registration. */
 const newcomer = (answer: Answer): Outcome<RegistrationResult> => {
@@ -57,10 +50,4 @@ export class RegistrationService extends ServerCalls {
     everyText(plain<RegistrationReply>, '', 'server_error'), (data: RegistrationData) => data);
   readonly postRegistration = this.pay(Controller.customers, Action.Registration, newcomer,
     ({ registerModels, memid }: RegistrationData) => ({ s: json(registerModels), c: json(memid) }));
-
-  readonly uploadPaymentProof = this.upload(plain<ProofUpload>, (file: ChosenFile) => ({
-    address: '/Customers/UploadBankTransfer',
-    file,
-    forGuests: true,
-  }));
 }

@@ -62,6 +62,7 @@ export class MemberValues {
   isEPinPasswordVerified = false;
   memberMenu: MenuModel | undefined = undefined;
   dashboardSetting: ServerRecord = {};
+  /** Nothing reads it so far. */
   avatar: unknown = undefined;
   notifyCount = 0;
   count = 0;
@@ -100,7 +101,6 @@ export class Values extends MemberValues {
   // The installed app, and what the server said at start
   appName = '';
   appPackageName = '';
-  runningAppVersion = '';
   currentAppVersion = '';
   isMandatoryUpdate = false;
   doNotShowUpdateAgain = false;
@@ -110,14 +110,6 @@ export class Values extends MemberValues {
   updateMsg2 = '';
   QuillonVersion = '';
   companyName = '';
-  adminLogoUrl = '';
-  adminMinLogoUrl = '';
-  companyAddress = '';
-  companyContact = '';
-  companyContactPerson = '';
-  companyEmail = '';
-  isEcommerce = false;
-  isRecharge = false;
   addonMenu: AddonMenuRow[] = [];
   currentLanguageVersion = 0;
   /** Version of the labels kept on the device; null when none were ever stored. */
@@ -131,21 +123,31 @@ export class Values extends MemberValues {
   fetchedLanguageId: number | null = 0;
   selectedCurrencyId = 0;
   selectedCurrency: Partial<CurrencyEntry> = {};
-  currencySymbol = '';
 
   // Who signed in last. `StoredSession` says when each of these goes
   memId = '';
   Memno = '';
   username = '';
   fullName = '';
-  mobileNumber = '';
   profilePictureUrl = '';
-  memPictureId = '';
   memNotificationStatus = false;
   pushPlayerId = '';
 
-  // Hand-offs and state that several screens share
   noRecordText = '';
+
+  // Kept up to date, but no screen reads them so far
+  runningAppVersion = '';
+  adminLogoUrl = '';
+  adminMinLogoUrl = '';
+  companyAddress = '';
+  companyContact = '';
+  companyContactPerson = '';
+  companyEmail = '';
+  isEcommerce = false;
+  isRecharge = false;
+  currencySymbol = '';
+  mobileNumber = '';
+  memPictureId = '';
   isDataLoadedOnPage = false;
 
   constructor() {
