@@ -14,7 +14,7 @@ it('a log-out after a restart names the member, goes with the old login and leav
 
   TestBed.resetTestingModule();
   const root = vi.fn();
-  TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { root } }] });
+  TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { root, here: () => () => true } }] });
   TestBed.inject(StoredSession).restore();
   const handedOver = { registrationSponserId: '4', registrationAdjustedToMemId: '5', registrationAdjustedToMemName: 'Amara', registrationAdjustedToMemNo: 'VM5', registrationMemPosition: '1' };
   const values = Object.assign(TestBed.inject(Values), handedOver);
