@@ -318,6 +318,10 @@ test('a payment page from before a reload does not end the next payment; one tha
   await reviewPlan(page, office);
   const old = await openPaymentPage(page);
   await page.reload();
+  await expect(page.getByText('This may have gone through')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/recharge-mobile');
+  await button(page, 'Back').click();
   await choosePlans(page);
   await page.getByRole('button', { name: 'Select' }).first().click();
   const next = await openPaymentPage(page);

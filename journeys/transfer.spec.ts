@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { team } from '../backoffice/world/members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { demoMember, expect, hold, look, open, openPath, openWallet, test, toast } from './fixtures.ts';
+import { demoMember, enterPassword, expect, hold, look, open, openPath, openWallet, test, toast } from './fixtures.ts';
 
 const balance = (office: BackOffice, member = demoMember(office)) => balanceOf(member, office.world.wallet);
 const send = (page: Page) => page.getByRole('button', { name: 'Send', exact: true });
@@ -115,6 +115,39 @@ test('a tab follows the currency and the sign-out of another one, but stays unti
   await other.getByRole('button', { name: 'Menu' }).click();
   await other.getByRole('navigation').getByText('Sign out').click();
   await page.waitForURL('**/sign-in');
+});
+
+test('who loses the app during a transfer hears of it at the next start, once, and sees where it shows', { tag: '@phone' }, async ({ page, office }) => {
+  const lost = page.getByRole('alertdialog').filter({ hasText: 'This may have gone through' });
+  const startAgain = async () => {
+    const looked = page.waitForResponse(/lost-payment/);
+    await page.reload();
+    await looked;
+    await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+  };
+  await openWallet(page, office, '/fund-transfer');
+  await fillTransfer(page, office, '100');
+  await send(page).click();
+  await expect(page.getByText('has gone to')).toBeVisible();
+  await startAgain();
+  await page.waitForTimeout(500);
+  await expect(lost).toHaveCount(0);
+
+  await openPath(page, '/fund-transfer');
+  await enterPassword(page, '1234');
+  await fillTransfer(page, office, '100');
+  await hold(page, '**/EWallet/FundTransfer');
+  const sent = page.waitForRequest('**/EWallet/FundTransfer');
+  await send(page).click();
+  await sent;
+  await startAgain();
+  await expect(lost).toContainText('Transfer money');
+  await look(page, 'transfer-lost');
+  await lost.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/wallet-account-statement');
+  await startAgain();
+  await page.waitForTimeout(500);
+  await expect(lost).toHaveCount(0);
 });
 
 test('a transfer whose answer never comes is told after a while, and holds up no other', async ({ page, office }) => {

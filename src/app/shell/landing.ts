@@ -10,6 +10,7 @@ import { Values } from '../core/state/values';
 export class Landing {
   private readonly app = inject(InstalledApp);
   private readonly camera = injectLater(() => import('../core/device/camera-service').then((file) => file.CameraService));
+  private readonly lostPayment = injectLater(() => import('../core/payment/lost-payment').then((file) => file.LostPayment));
   private readonly navigator = inject(Navigator);
   private readonly preferences = injectLater(() => import('./preferences/preferences').then((file) => file.Preferences));
   private readonly storage = inject(LocalStorageService);
@@ -22,5 +23,6 @@ export class Landing {
     if (this.values.isLoggedIn && isCurrencyOpen) await (await arrival(this.preferences)).settleCurrency();
     await this.navigator.root(this.values.isLoggedIn ? '/recharge-home' : '/sign-in');
     if (this.storage.getLocalstorage(localstorageKeys.isTakingPicture)) (await arrival(this.camera)).tellLost();
+    if (this.values.isLoggedIn) await (await arrival(this.lostPayment)).tell();
   }
 }

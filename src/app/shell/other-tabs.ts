@@ -19,7 +19,11 @@ export class OtherTabs {
       const isReading = this.payments.untold() || document.querySelector('app-result');
       if (!isReading && this.session.isOutdated()) location.reload();
     };
-    const lookSoon = () => setTimeout(look, settled);
+    let soon: ReturnType<typeof setTimeout>;
+    const lookSoon = () => {
+      clearTimeout(soon);
+      soon = setTimeout(look, settled);
+    };
     addEventListener('storage', lookSoon);
     // Back may bring a whole page that the browser has remembered.
     addEventListener('pageshow', ({ persisted }) => persisted && look());

@@ -64,7 +64,7 @@ export class AddMoneyPage {
     'ewallet.addmoney.unknown': 'Your request may have been received. Look at your add-money requests before you send it again.',
   });
   /** Nobody is led away: what is filled in here is needed again if the request has not arrived. */
-  protected readonly trail = paymentTrail({ title: 'Account.Ewallet.AddMoney' });
+  protected readonly trail = paymentTrail({ title: 'Account.Ewallet.AddMoney', outcome: '/add-money-report' });
   private readonly wallet = inject(EWalletService);
 
   private readonly label = (key: string) => this.labels.getLanguageResoureString(key);

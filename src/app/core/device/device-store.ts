@@ -46,7 +46,7 @@ export class DeviceStore {
 const lost = () => console.warn('The preferences of the phone cannot be written');
 
 /** A browser may refuse its store altogether, or take no more. */
-function tried<T>(use: () => T): T | undefined {
+export function tried<T>(use: () => T): T | undefined {
   try {
     return use();
   } catch {

@@ -40,7 +40,7 @@ export class MissingFiles {
     const isHere = this.layers.here();
     const isOutdated = await hasNewRelease();
     const failed = () => this.feedback.showErrorToast(this.text('app.part.failed'));
-    if (!isOutdated || !isHere() || this.payments.isUnderWay() || this.payments.page()) return failed();
+    if (!isOutdated || !isHere() || this.payments.untold()) return failed();
     await this.feedback.populateAlert({ message: this.text('app.release.new'), cancel: true, onOk: () => location.reload() }).catch(failed);
   }
 }

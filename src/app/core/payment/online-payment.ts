@@ -112,6 +112,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       },
     });
     payments.page.set(page);
+    payments.note?.(true);
     if (page.isBlocked) feedback.showErrorToast(text('payment.window.blocked'));
 
     function isNews(status: string): boolean {
@@ -130,6 +131,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       }
       if (!isNews(`${status}`) || !status) return;
       stop();
+      payments.note?.(false);
       end(readPaymentStatus(status, rules.goodWords));
       page.close();
     }

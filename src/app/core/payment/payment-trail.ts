@@ -8,6 +8,7 @@ import type { Failure } from '../server/reply';
 import { StoredSession } from '../state/stored-session';
 import { PopupKind } from '../state/enums';
 import { ResultPopup } from '../widgets/result-popup';
+import { LostPayment } from './lost-payment';
 import { Payments } from './payments';
 
 interface Trail {
@@ -54,6 +55,7 @@ export interface PaymentTrail {
 export function paymentTrail({ title, steps = [], outcome = '', state, result = '', once, isOneCart }: Trail): PaymentTrail {
   const labels = inject(LabelService);
   const feedback = inject(CommonUtilityService);
+  const lost = inject(LostPayment);
   const navigator = inject(Navigator);
   const payments = inject(Payments);
   const popup = inject(ResultPopup);
@@ -94,7 +96,11 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
         if (!(await session.unlessGone(isReady()))) return feedback.showErrorToast(text('payment.not.sent'));
         isOpen = steps.length ? navigator.staysWithin(steps) : isOnTop;
         payments.untold.update((count) => count + 1);
-        await work().finally(() => payments.untold.update((count) => count - 1));
+        payments.note = (begins) => (begins ? lost.keep({ header: labels.getLanguageResoureString(title), outcome, state }) : lost.drop());
+        await work().finally(() => {
+          payments.untold.update((count) => count - 1);
+          lost.drop();
+        });
       } finally {
         isHeld.set(isOver);
       }

@@ -16,6 +16,8 @@ export class Payments {
 
   /** So many have begun whose end the member has not heard yet: the app does not start anew, and nobody leaves unasked. */
   readonly untold = signal(0);
+  /** Hears when a payment begins, and when its answer is there. */
+  note?: (begins: boolean) => void;
 
   constructor() {
     addEventListener('beforeunload', (event) => {
@@ -31,8 +33,11 @@ export class Payments {
     if (this.isUnderWay()) return failure(this.text('payment.under.way'));
     const own = {};
     this.current.set(own);
+    this.note?.(true);
     try {
-      return await request();
+      const outcome = await request();
+      if (outcome.ok || !outcome.unsure) this.note?.(false);
+      return outcome;
     } finally {
       if (this.current() === own) this.current.set(undefined);
     }

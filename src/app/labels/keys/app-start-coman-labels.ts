@@ -47,6 +47,7 @@ export const appStartComanLabels = [
   'app.picture.lost',
   'app.picture.refused',
   'app.picture.unreadable',
+  'payment.lost',
   'payment.not.sent',
   'payment.signout',
   'payment.under.way',

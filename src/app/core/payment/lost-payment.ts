@@ -1,0 +1,50 @@
+import { inject, Service } from '@angular/core';
+import { ownTexts } from '../../labels/own-texts';
+import { DeviceStore, tried } from '../device/device-store';
+import { isPhone } from '../device/phone';
+import { CommonUtilityService } from '../feedback/common-utility-service';
+import { Navigator } from '../navigation/navigator';
+import { Values } from '../state/values';
+
+/** What there is to tell of a payment, and the screen that shows what has become of it. */
+interface OpenPayment {
+  header: string;
+  outcome: string;
+  state?: object;
+}
+
+const name = 'openpayment';
+
+/** Keeps a payment whose end is open, in case the phone closes the app meanwhile: then the next start tells the same member. */
+@Service()
+export class LostPayment {
+  private readonly device = inject(DeviceStore);
+  private readonly feedback = inject(CommonUtilityService);
+  private readonly navigator = inject(Navigator);
+  private readonly values = inject(Values);
+  private readonly text = ownTexts({
+    'payment.lost': 'The app was closed before an answer came. This may have gone through: look before you do it again.',
+  });
+
+  keep(payment: OpenPayment): void {
+    tried(() => this.store.setItem(name, JSON.stringify({ ...payment, member: this.values.customerId })));
+  }
+
+  drop(): void {
+    tried(() => this.store.removeItem(name));
+  }
+
+  async tell(): Promise<void> {
+    const lost = tried(() => JSON.parse(this.store.getItem(name) ?? '') as OpenPayment & { member: number });
+    if (lost?.member !== this.values.customerId) return;
+    const { header, outcome, state } = lost;
+    const onClose = () => outcome && void this.navigator.forward(outcome, state);
+    await this.feedback.populateAlert({ header, message: this.text('payment.lost'), mustAnswer: true, onClose });
+    this.drop();
+  }
+
+  /** Other tabs of a browser go on: each has its own. */
+  private get store(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+    return isPhone() ? this.device : sessionStorage;
+  }
+}
