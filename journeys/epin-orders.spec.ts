@@ -99,19 +99,13 @@ test('an order from a trader waits for its payment, whose receipt goes with it',
   await expect(popup(page)).toContainText(`Your receipt has been sent. (${id})`);
 });
 
-test('an order without an answer is not sent again; a new discount needs a fresh visit', async ({ page, office }) => {
+test('an order without an answer is not sent again; one that a new discount has emptied can be filled anew', async ({ page, office }) => {
   await openEpins(page, office, '/epin-place-order');
   await addVouchers(page, 'Growth', 'Large shopping voucher');
   await page.getByRole('radio', { name: 'Cash deposit' }).click();
   office.world.pinSettings.discount = { from: 2, percent: 10, most: 1_000_000 };
   await send(page);
   await toast(page, 'Discount updated');
-  await addVouchers(page, 'Growth', 'Large shopping voucher');
-  await page.getByRole('radio', { name: 'Cash deposit' }).click();
-  await expect(page.getByRole('button', { name: 'Place order' })).toHaveCount(0);
-
-  await openPath(page, '/recharge-home');
-  await openPath(page, '/epin-place-order');
   await addVouchers(page, 'Growth', 'Large shopping voucher');
   await page.getByRole('radio', { name: 'Cash deposit' }).click();
   office.fault('EpinRequestPlaceOrder', { drop: true });

@@ -59,6 +59,10 @@ test('a member subscribes from the e-wallet, changes the subscription and cancel
   await expect(card(page, 'Plant protein').first()).toContainText('₹9,014.00');
   await button(page, /^Edit Plant protein/).first().click();
   await expect(button(page, 'Review and pay')).toBeDisabled();
+  for (const isOther of [true, false]) {
+    await open(page).getByRole('checkbox', { name: 'Sat' }).click();
+    await expect(button(page, 'Review and pay')).toBeEnabled({ enabled: isOther });
+  }
   await button(page, 'One less').click();
   await look(page, 'subscription-change');
   await button(page, 'Review and pay').click();

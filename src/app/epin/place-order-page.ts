@@ -80,8 +80,6 @@ export class EpinPlaceOrderPage {
   private isEmptied = false;
   /** The member has placed all the orders that the company allows for a day. */
   protected readonly isLimitReached = signal(false);
-  /** The company has changed its discount in the meantime: only a fresh visit can order. */
-  private readonly isClosed = signal(false);
 
   protected readonly methods = computed(() => (this.cart.model()?.PaymodeList ?? []).filter(({ Value }) => shownMethods.includes(Value)));
   private readonly filled = linkedSignal<EpinRequestModel | undefined, OrderForm>({
@@ -101,7 +99,7 @@ export class EpinPlaceOrderPage {
   protected readonly fields = form(this.filled, orderRules(this.asked));
   private readonly isTried = signal(false);
   protected readonly lacksQuantity = computed(() => this.isTried() && this.cart.lines().length > 0 && !(this.cart.sums().totals.HTotalQuantity > 0));
-  protected readonly canSend = computed(() => !this.isClosed() && this.cart.lines().length > 0 && (this.cart.isFree() || !!this.asked().method));
+  protected readonly canSend = computed(() => this.cart.lines().length > 0 && (this.cart.isFree() || !!this.asked().method));
 
   private readonly price = (amount: number) => exactMoney(amount, this.values.selectedCurrency.Symbol);
   protected readonly summary: RecordRow<OrderTotals>[] = [
@@ -159,7 +157,8 @@ export class EpinPlaceOrderPage {
       this.cart.empty();
       this.filled.set(filledForm(this.cart.model(), this.values.username));
     }
-    if (isRepriced) this.isClosed.set(true);
+    // The server still has the vouchers of the old price.
+    if (isRepriced) this.isEmptied = false;
     if (answer.ok) await this.outcome.tell(answer.data, order, receipt);
     else await this.trail.fail(answer, { message: this.text('epin.order.outcome.unknown') });
     if (this.screen.destroyed || !(isRepriced || answer.ok)) return;

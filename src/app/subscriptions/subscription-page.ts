@@ -74,8 +74,12 @@ export class SubscriptionPagePage {
   protected readonly startText = computed(() => dayText(this.StartDate(), 'DD/MMM/YYYY'));
   protected readonly startDays: DatePickerOptions = { min: () => startDays().min, max: () => startDays().max, form: 'DD/MMM/YYYY' };
   protected readonly deliveries = Array.from({ length: 29 }, (_, at) => String(at + 2)).map((Text) => ({ Text, Value: Text }));
-  /** Until the quantity or the number of deliveries is another one; the last change of either decides. */
-  protected readonly ifTotalDeliveries = signal(true);
+  /** Everything is still as it is stored: there is nothing to review. */
+  protected readonly ifTotalDeliveries = computed(() => {
+    const { Quantity, NoOfDeliveries, StartDate } = this.edited?.subscriptionData ?? {};
+    const isSame = this.productItem() === Quantity && this.totalNoOfDeliveries() === NoOfDeliveries && this.startText() === dayText(StartDate, 'DD/MMM/YYYY');
+    return isSame && this.weekDaysList().every(({ isChecked }, at) => isChecked === this.opened?.week[at].isChecked);
+  });
   protected readonly isCancelReqSent = signal(false);
 
   protected readonly points = [
@@ -99,12 +103,10 @@ export class SubscriptionPagePage {
 
   protected changeQuantity(by: 1 | -1): void {
     this.productItem.update((quantity) => quantity + by);
-    this.ifTotalDeliveries.set(this.productItem() === this.edited?.subscriptionData.Quantity);
   }
 
   protected changeNoOfDeliveries(deliveries: number | string): void {
     this.totalNoOfDeliveries.set(Number(deliveries));
-    this.ifTotalDeliveries.set(this.totalNoOfDeliveries() === this.edited?.subscriptionData.NoOfDeliveries);
   }
 
   protected startDateChange(text: string): void {

@@ -31,4 +31,11 @@ it.each<[reply: Outcome<ProofReply>, told: string, isKept: boolean]>([
   await fixture.whenStable();
   expect([uploaded.mock.calls.length, !!fixture.componentInstance.proof()]).toEqual([Number(isKept), isKept]);
   expect((fixture.nativeElement as HTMLElement).textContent.includes('receipt.jpeg')).toBe(isKept);
+
+  // Another one that does not arrive leaves it.
+  fixture.componentRef.setInput('send', async () => failure('Lost'));
+  field.value.set(new ChosenFile(new Blob(), 'other.jpeg'));
+  await vi.waitFor(() => expect(toasts).toEqual([told, 'bad: Lost']), 5000);
+  await fixture.whenStable();
+  expect([uploaded.mock.lastCall, fixture.componentInstance.proof()?.name]).toEqual(isKept ? [[reply.ok && reply.data], 'receipt.jpeg'] : [undefined, undefined]);
 });

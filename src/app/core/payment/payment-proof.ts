@@ -26,6 +26,7 @@ const question = { header: 'Select File' };
       [text]="text()"
       [question]="question"
       [isSending]="isSending()"
+      [keepsLast]="true"
       [value]="proof()"
       (valueChange)="take($event)"
     />
@@ -47,12 +48,17 @@ export class PaymentProofComponent<T extends ProofReply> {
   readonly text = input.required<string>();
   readonly error = input('');
   readonly send = input.required<(picture: ChosenFile) => Promise<Outcome<T>>>();
-  /** The picture that the server has taken, or is getting; none when the last one did not get there. */
+  /** The picture that the server has taken, or is getting. */
   readonly proof = model<ChosenFile | null>(null);
   readonly uploaded = output<T>();
+  /** The last one that has arrived counts until another one has. */
+  private arrived?: { picture: ChosenFile; reply: T };
 
   protected async take(picture: ChosenFile | null): Promise<void> {
-    if (!picture) return this.proof.set(null);
+    if (!picture) {
+      this.arrived = undefined;
+      return this.proof.set(null);
+    }
     this.isSending.set(true);
     const reply = await this.feedback.during('Uploading document. Please wait!!!', () => {
       // Until the overlay stands, the member can go on: only with a proof that the server has.
@@ -61,10 +67,12 @@ export class PaymentProofComponent<T extends ProofReply> {
     });
     this.isSending.set(false);
     if (reply.ok && reply.data.ResponseStatus === true) {
+      this.arrived = { picture, reply: reply.data };
       this.feedback.showSuccessToast(reply.data.SuccessMessage);
       return this.uploaded.emit(reply.data);
     }
-    this.proof.set(null);
+    this.proof.set(this.arrived?.picture ?? null);
+    if (this.arrived) this.uploaded.emit(this.arrived.reply);
     this.feedback.showErrorToast((reply.ok ? reply.data.SuccessMessage : reply.text) || serverError);
   }
 }

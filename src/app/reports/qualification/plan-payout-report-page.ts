@@ -52,7 +52,7 @@ export class PlanPayoutReportPage {
     const { PlanTypeList, PayoutNoList } = this.filter.choices();
     return !!PlanTypeList?.length && !!PayoutNoList?.length;
   });
-  protected readonly asksForFilter = computed(() => !this.filter.model().isFilterApply && (!!this.report.alwaysPrompts || this.canFilter()));
+  protected readonly asksForFilter = computed(() => !this.filter.model().isFilterApply && this.canFilter());
 
   private async load({ row }: Place) {
     const { isFilterApply, selectedPlanType, selectedPayoutNo, PayoutStartDate, PayoutEndDate } = this.filter.model();

@@ -14,8 +14,6 @@ export interface PlanPayoutReport {
   call: 'getMatchingIncomeReconsulationReport' | 'getLapsePairReport';
   /** Where the reply has its rows. */
   list: 'MatchingIncomeReconsulationReportDetails' | 'LapsePairReportDetails';
-  /** Asks for a filter even while there is nothing to choose. */
-  alwaysPrompts?: true;
   head: (row: PlanPayoutRow) => string;
   /** Given the sign of the member's currency. */
   rows: (symbol: string) => RecordRow<PlanPayoutRow>[];
@@ -42,7 +40,6 @@ export const planPayoutReports: Record<'matching' | 'lapse', PlanPayoutReport> =
     labels: LabelGroup.LapsePairReport,
     call: 'getLapsePairReport',
     list: 'LapsePairReportDetails',
-    alwaysPrompts: true,
     head: ({ Id }) => Id ?? '',
     rows: () => [
       { label: `${lapse}.PayoutNo`, text: 'PayoutNo' },
