@@ -71,7 +71,7 @@ export class Navigator {
     return this.screens.some(({ address }) => pathOf(address) === path);
   }
 
-  /** The menu has opened the screen on top, which leads back even when nothing lies beneath. */
+  /** The menu has opened the screen on top, or it stands in the place of another: it leads back even when nothing lies beneath. */
   get isFromMenu(): boolean {
     return !!this.top?.isFromMenu;
   }
@@ -122,7 +122,7 @@ export class Navigator {
     return this.nav.pop();
   }
 
-  /** Closes the open screen. Where none lies beneath, the menu's lead back to where the member was, others to the hub. */
+  /** Closes the open screen. Where none lies beneath, one from the menu leads back to where the member was, others to the hub. */
   async leave(): Promise<void> {
     if (await this.back()) return;
     if (this.isFromMenu) history.back();
