@@ -1,3 +1,6 @@
+import type { Page } from '@playwright/test';
+import { languages } from '../backoffice/world/company.ts';
+import { book } from '../backoffice/world/wallet.ts';
 import { button, demoMember, enterPassword, expect, open, openPath, openWallet, signIn, test } from './fixtures.ts';
 
 test('reading starts at the heading of a new screen, which names the window, and goes on where the member left one', async ({ page }) => {
@@ -84,3 +87,40 @@ test('Tab goes round in the menu and in the calendar, and shows the day that Ent
   await expect(close).not.toBeFocused();
   await expect(calendar.locator(':focus')).not.toHaveCount(0);
 });
+
+test('words and amounts stay whole in large letters on a small phone', async ({ page, office }) => {
+  const member = demoMember(office);
+  member.language = languages[1];
+  book(office.world.wallet, { member, amount: 12_000_000, remark: 'Payout' });
+  await page.setViewportSize({ width: 320, height: 640 });
+  await signIn(page);
+  await page.addStyleTag({ content: 'html { font-size: 150% !important }' });
+  await openPath(page, '/dashboard');
+  await expect(open(page).getByText('₹158,939.98').first()).toBeAttached();
+  expect(await brokenWords(page)).toEqual([]);
+  await openPath(page, '/order-list');
+  await open(page).getByRole('button', { name: 'Voir les détails' }).first().click();
+  await expect(open(page).locator('app-totals')).toContainText('Mode de paiement');
+  expect(await brokenWords(page)).toEqual([]);
+  await openPath(page, '/inbox');
+  await open(page).locator('app-message-row button').first().click();
+  await expect(button(page, 'Transférer')).toBeVisible();
+  expect(await brokenWords(page)).toEqual([]);
+});
+
+/** Those of the open screen that stand on two lines. Addresses of any kind may. */
+const brokenWords = (page: Page): Promise<string[]> =>
+  open(page).evaluate((screen) => {
+    const broken: string[] = [];
+    const texts = document.createTreeWalker(screen, NodeFilter.SHOW_TEXT);
+    const range = document.createRange();
+    while (texts.nextNode()) {
+      const text = texts.currentNode as Text;
+      for (const { 0: word, index } of text.data.matchAll(/[^\s@/-]{2,}(?!\S*@)/g)) {
+        range.setStart(text, index);
+        range.setEnd(text, index + word.length);
+        if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) broken.push(word);
+      }
+    }
+    return broken;
+  });

@@ -95,6 +95,9 @@ const countScreens = {
       margin-inline-start: var(--gutter);
       padding: var(--s2) var(--gutter) var(--s2) 0;
     }
+    @media (min-width: 700px) {
+      dl > div { margin-inline-end: var(--gutter); padding-inline-end: 0; }
+    }
     dl > div + div { border-top: 1px solid var(--line); }
     dt { min-width: 0; overflow-wrap: anywhere; }
     dd { font: var(--t-title); white-space: nowrap; }

@@ -15,9 +15,9 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   `,
   styles: `
     :host { display: block; }
-    div { display: grid; grid-template-columns: minmax(0, 1fr) fit-content(64%); column-gap: var(--s4); padding: 5px 0; }
-    dt { color: var(--soft); overflow-wrap: break-word; }
-    dd { font: var(--t-strong); text-align: end; overflow-wrap: anywhere; }
+    div { display: flex; flex-wrap: wrap; column-gap: var(--s4); padding: 5px 0; }
+    dt { flex: 1 1 min-content; max-width: 100%; color: var(--soft); overflow-wrap: break-word; }
+    dd { max-width: 64%; margin-inline-start: auto; font: var(--t-strong); text-align: end; overflow-wrap: anywhere; }
   `,
 })
 export class ProviderBannerComponent {

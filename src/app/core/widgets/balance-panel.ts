@@ -36,15 +36,16 @@ import { addIcons, IonIcon } from './icons';
     ion-icon { font-size: 20px; }
     .figure { margin-top: 2px; font: var(--t-figure); overflow-wrap: anywhere; }
     .pairs {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr) minmax(0, 1fr);
+      display: flex;
+      flex-wrap: wrap;
       gap: var(--s4);
       margin-top: var(--s4);
       padding-top: var(--s3);
       border-top: 1px solid rgb(255 255 255 / 0.2);
     }
+    .pairs > * { flex: 1 1 calc(50% - var(--s2)); }
     .pairs > div { display: flex; flex-direction: column; justify-content: space-between; }
-    dd { font: var(--t-strong); overflow-wrap: anywhere; }
+    dd { font: var(--t-strong); }
     ion-skeleton-text { --background: rgb(255 255 255 / 0.18); }
     ion-skeleton-text.label { width: 120px; height: 16px; }
     ion-skeleton-text.figure { width: 210px; height: 32px; margin-top: 10px; }

@@ -21,15 +21,16 @@ export interface TotalRow {
       @for (row of rows(); track $index) {
         <div>
           <dt>{{ row.label | labelname }}{{ row.detail }}</dt>
-          <dd class="money" [class]="row.tone">{{ row.value | labelname }}</dd>
+          <dd [class]="row.tone">{{ row.value | labelname }}</dd>
         </div>
       }
     </dl>
   `,
   styles: `
-    div { display: flex; justify-content: space-between; gap: var(--s4); padding: 5px 0; }
-    dt { min-width: 0; font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: anywhere; }
-    dd { text-align: end; }
+    /* As in a record: where the longest word of a label has no room, the value stands below. */
+    div { display: flex; flex-wrap: wrap; column-gap: var(--s4); padding: 5px 0; }
+    dt { flex: 1 1 min-content; max-width: 100%; font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
+    dd { max-width: 64%; margin-inline-start: auto; text-align: end; }
     div:last-child { margin-top: var(--s2); padding-top: var(--s3); border-top: 1px solid var(--line); font: var(--t-strong); }
     .bad { color: var(--bad); }
     .good { color: var(--good); }

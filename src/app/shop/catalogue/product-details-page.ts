@@ -2,7 +2,6 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonLabel } from '@ionic/angular/ion-label';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import heart from 'ionicons/heart.svg';
@@ -57,7 +56,7 @@ import { StarsComponent } from './stars';
 @Component({
   selector: 'app-product-details',
   imports: [
-    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, FoodMarkComponent, IonButton, IonContent, IonIcon, IonLabel,
+    ActionsComponent, AppHeaderComponent, ButtonSpinnerComponent, FoodMarkComponent, IonButton, IonContent, IonIcon,
     IonSegment, IonSegmentButton, LabelNamePipe, MarkupPipe, PictureDirective, ProductAttributeComponent, ProductReviewsComponent,
     SectionTitleComponent, SlidesComponent, StarsComponent, WaitingComponent,
   ],

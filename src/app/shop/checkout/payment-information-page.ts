@@ -83,7 +83,6 @@ const notPlaced = 'Order could not be placed at this time. please try again late
   templateUrl: './payment-information-page.html',
   styles: `
     .gap { margin-top: var(--s6); }
-    ion-item :is(div, span) { padding-block: var(--s2); }
     ion-item span { max-width: 60%; color: var(--soft); text-align: end; }
   `,
 })
