@@ -89,6 +89,39 @@ test('the browser\'s Back leads beneath, as the arrow does, and to nothing that 
   await expect(page).toHaveURL('about:blank');
 });
 
+test('Back leads through the example of the navigator, and beneath although the browser has forgotten the way', { tag: '@browser' }, async ({ page }) => {
+  await signIn(page);
+  const add = () => button(page, 'Add address').click();
+  const arrow = () => button(page, 'Back').click();
+  const back = () => page.goBack();
+  const example: [step: () => Promise<unknown>, open: number, place: number, first: number][] = [
+    [() => button(page, 'Menu').click(), 1, 1, 0],
+    [() => follow(page, 'My account', 'Address'), 2, 2, 2],
+    [add, 3, 3, 3],
+    [arrow, 2, 4, 2],
+    [add, 3, 5, 5],
+    [() => open(page).getByRole('textbox', { name: 'Country' }).click(), 3, 6, 5],
+    [back, 3, 5, 5],
+    [back, 2, 4, 2],
+    [back, 1, 1, 0],
+  ];
+  for (const [step, count, place, first] of example) {
+    await step();
+    await expect(screens(page)).toHaveCount(count);
+    await expect.poll(() => page.evaluate(() => [history.state.place, history.state.first])).toEqual([place, first]);
+  }
+
+  await follow(page, 'My account', 'Address');
+  for (let visit = 0; visit < 25; visit++) {
+    await add();
+    await arrow();
+  }
+  await expect(screens(page)).toHaveCount(2);
+  await back();
+  await expect(screens(page)).toHaveCount(1);
+  await expect(button(page, 'Airtime')).toBeVisible();
+});
+
 test('a guest whom a screen sends to sign-in goes back to the hub', async ({ page, expected }) => {
   expected.push(/sign in first/, /status of 401/);
   await page.goto('/');

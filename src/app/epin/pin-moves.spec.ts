@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { enterScreen } from '../core/screen/enter-screen';
 import { failure, type Outcome, success } from '../core/server/reply';
 import { Values } from '../core/state/values';
@@ -33,7 +33,7 @@ describe('e-pins that leave the member', () => {
         { provide: CommonUtilityService, useValue: { showErrorToasts, populateAlert } },
         { provide: Dialogs, useValue: {} },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, load: async () => undefined, staysWithin: () => () => true } },
+        fakeNavigator(),
         { provide: ResultPopup, useValue: { show } },
       ],
     });

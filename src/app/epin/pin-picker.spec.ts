@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { enterScreen } from '../core/screen/enter-screen';
 import { success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
@@ -24,7 +24,7 @@ describe('choosing e-pins for a transfer', () => {
         { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn() } },
         { provide: EpinService, useValue: { getEpins } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { path: '/select-epins', state: () => state, isAt: () => true, backTo, root } },
+        fakeNavigator({ path: '/select-epins', nextPath: '/select-epins', state: () => state, backTo, root }),
       ],
     });
     const fixture = TestBed.createComponent(SelectEpinsPage);

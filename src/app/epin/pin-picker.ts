@@ -78,7 +78,7 @@ export class PinPicker<M extends PinListModel, R> {
 
   handBack(): void {
     this.options.handBack({ ...this.model, EPinList: this.list.pages().flat() });
-    if (this.navigator.isAt(this.path)) void this.navigator.backTo(this.options.opener);
+    if (this.navigator.nextPath === this.path) void this.navigator.backTo(this.options.opener);
   }
 
   /** Without a list there is nothing to pick. */

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { ChosenFile } from '../core/device/chosen-file';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { enterScreen } from '../core/screen/enter-screen';
 import { failure, type Outcome, refusal, success } from '../core/server/reply';
 import { PopupKind } from '../core/state/enums';
@@ -56,7 +56,7 @@ describe('placing an e-pin order', () => {
         { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn(), during: (_: string, work: () => unknown) => work(), populateAlert } },
         { provide: Dialogs, useValue: {} },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, load: async () => undefined, staysWithin: () => () => true } },
+        fakeNavigator(),
         { provide: ResultPopup, useValue: { show } },
       ],
     });

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { success } from '../core/server/reply';
 import { LabelService } from '../labels/label-service';
 import { GenerationTreeFilterPage } from './generation-tree-filter-page';
@@ -23,7 +23,7 @@ describe('the search of a tree', () => {
         { provide: CommonUtilityService, useValue: { showFailure } },
         { provide: Dialogs, useValue: { close } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}) } },
+        fakeNavigator(),
       ],
     });
     const fixture = TestBed.createComponent(GenerationTreeFilterPage);

@@ -3,7 +3,7 @@ import { ActivatedRoute } from '@angular/router';
 import { type Orientation, OrientationLock } from '../core/device/orientation-lock';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { enterScreen } from '../core/screen/enter-screen';
 import { type Answer, BaseApiProvider } from '../core/server/base-api-provider';
 import { StringEncryption } from '../core/server/cipher';
@@ -47,7 +47,7 @@ describe('a tree', () => {
         { provide: CommonUtilityService, useValue: feedback },
         { provide: Dialogs, useValue: { open: openDialog } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, fetchMissing: async () => undefined, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { root, state: () => ({}) } },
+        fakeNavigator({ root }),
         { provide: OrientationLock, useValue: { turn } },
       ],
     });

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { StringDecryption } from '../core/server/cipher';
 import { StoredSession, type LoginReply } from '../core/state/stored-session';
 import { Values } from '../core/state/values';
@@ -14,7 +14,7 @@ it('a log-out after a restart names the member, goes with the old login and leav
 
   TestBed.resetTestingModule();
   const root = vi.fn();
-  TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { root, here: () => () => true } }] });
+  TestBed.configureTestingModule({ providers: [fakeNavigator({ root })] });
   TestBed.inject(StoredSession).restore();
   const handedOver = { registrationSponserId: '4', registrationAdjustedToMemId: '5', registrationAdjustedToMemName: 'Amara', registrationAdjustedToMemNo: 'VM5', registrationMemPosition: '1' };
   const values = Object.assign(TestBed.inject(Values), handedOver);

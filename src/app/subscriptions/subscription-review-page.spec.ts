@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { type AlertQuestion, CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { enterScreen } from '../core/screen/enter-screen';
 import { failure, type Outcome, refusal, success } from '../core/server/reply';
 import { LabelService } from '../labels/label-service';
@@ -30,7 +30,7 @@ describe('the review of a subscription', () => {
       providers: [
         { provide: CommonUtilityService, useValue: feedback },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: (key: string) => key } },
-        { provide: Navigator, useValue: { state: () => state, here: () => () => true, load: async () => undefined, staysWithin: () => () => true, isAt: () => true, root, leave } },
+        fakeNavigator({ state: () => state, root, leave }),
         { provide: SubscriptionService, useValue: { getReviewSubscriptionInfo: async () => review, saveSubscriptionInfo: save } },
       ],
     });

@@ -2,7 +2,7 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { form } from '@angular/forms/signals';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { enterScreen } from '../core/screen/enter-screen';
 import { failure, type Outcome, success } from '../core/server/reply';
 import { ResultPopup } from '../core/widgets/result-popup';
@@ -34,7 +34,7 @@ describe('the upgrade of a package', () => {
       providers: [
         { provide: CommonUtilityService, useValue: { showErrorToast: vi.fn(), populateAlert: vi.fn() } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, load: async () => undefined, staysWithin: () => () => false, isAt: () => false } },
+        fakeNavigator({ staysWithin: () => () => false }),
         { provide: ResultPopup, useValue: { show: vi.fn(async () => undefined) } },
         {
           provide: SubscriptionService,

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { enterScreen } from '../core/screen/enter-screen';
 import { success } from '../core/server/reply';
 import { LabelService } from '../labels/label-service';
@@ -15,7 +15,7 @@ it('one withdrawal is asked for once, however long its list takes to open', asyn
       { provide: ActivatedRoute, useValue: { snapshot: { queryParamMap: convertToParamMap({}) } } },
       { provide: EWalletService, useValue: { getEWalletEncashTransaction: async () => success({ MinimumEncashAmt: 5 }), eWalletEncashAmountRequest: ask } },
       { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-      { provide: Navigator, useValue: { state: () => ({}), here: () => () => true, load: async () => undefined, staysWithin: () => () => true, backTo: () => new Promise(() => undefined) } },
+      fakeNavigator({ backTo: () => new Promise(() => undefined) }),
     ],
   });
   const fixture = TestBed.createComponent(EncashRequestPage);

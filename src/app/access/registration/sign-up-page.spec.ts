@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
-import { Navigator } from '../../core/navigation/navigator';
+import { fakeNavigator } from '../../core/navigation/navigator-fake';
 import { enterScreen } from '../../core/screen/enter-screen';
 import { type Answer, BaseApiProvider } from '../../core/server/base-api-provider';
 import { Values } from '../../core/state/values';
@@ -22,7 +22,7 @@ describe('registration', () => {
         { provide: BaseApiProvider, useValue: { getApiCall, postApiCall } },
         { provide: CommonUtilityService, useValue: { showErrorToast, populateAlert } },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, fetchMissing: vi.fn(), getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({ isPlaced: true }), here: () => () => true } },
+        fakeNavigator({ state: () => ({ isPlaced: true }) }),
       ],
     });
   });

@@ -20,9 +20,8 @@ export class Dialogs {
    */
   async open<T>(dialog: Type<unknown> | Promise<Type<unknown>>, inputs: object = {}, look?: Omit<ModalOptions, 'component' | 'componentProps'>): Promise<T | undefined> {
     const text = JSON.stringify(inputs);
-    const isHere = this.layers.here();
-    const component = await dialog;
-    if (!isHere() || this.shown.get(component) === text) return undefined;
+    const component = await this.layers.unlessLeft(dialog);
+    if (!component || this.shown.get(component) === text) return undefined;
     this.shown.set(component, text);
     try {
       return await this.show<T>({ ...look, component, componentProps: { ...inputs } });

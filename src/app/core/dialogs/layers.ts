@@ -34,20 +34,21 @@ export class Layers {
       else if (event instanceof NavigationEnd) this.history.cover();
     });
     this.events.memberLeft.subscribe(() => this.open.forEach((layer) => void close(layer)));
-    this.history.onTop = { count: () => this.open.length, close: () => this.closeTop() };
+    this.history.layers = { count: () => this.open.length, close: () => this.closeTop() };
   }
 
-  /** Before something loads that is to open: tells later whether its screen is still there. */
-  here(): () => boolean {
+  /** Waits for what is to open something, such as its file. Nothing comes of it once its screen has gone. */
+  async unlessLeft<T>(awaited: Promise<T> | T): Promise<T | undefined> {
     const { moves } = this;
-    return () => moves === this.moves;
+    const arrived = await awaited;
+    return moves === this.moves ? arrived : undefined;
   }
 
   /** Makes an overlay that does not open over another screen, however long its file takes. */
   async make<T extends Element>(create: () => Promise<T>): Promise<T> {
-    const isHere = this.here();
+    const { moves } = this;
     const overlay = await create();
-    if (!isHere()) this.late.add(overlay);
+    if (moves !== this.moves) this.late.add(overlay);
     return overlay;
   }
 

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { Navigator } from '../navigation/navigator';
 import { type Outcome, type PasswordChange } from '../server/reply';
 import type { OtpPurpose } from '../state/enums';
 import { Dialogs } from './dialogs';
-import { Layers } from './layers';
 
 /** What a one-time code is for, and where it goes. */
 export interface OtpQuestion {
@@ -33,7 +33,7 @@ export interface OtpAnswer {
 export class OneTimeCode {
   private readonly dialogs = inject(Dialogs);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly layers = inject(Layers);
+  private readonly navigator = inject(Navigator);
 
   /** The code as typed; undefined when the member closed the dialog. */
   async enter(question: OtpQuestion): Promise<string | undefined> {
@@ -49,7 +49,7 @@ export class OneTimeCode {
    * Undefined when nothing came of it: the member knows why, or has gone on before the code was asked for.
    */
   async confirm(send: (code: string) => Promise<Outcome<PasswordChange>>, question: OtpQuestion): Promise<PasswordChange | undefined> {
-    const isHere = this.layers.here();
+    const isHere = this.navigator.here();
     let reply = await send('');
     while (reply.ok && reply.data.waitsForCode) {
       if (!isHere()) return undefined;

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Navigator } from '../navigation/navigator';
+import { fakeNavigator } from '../navigation/navigator-fake';
 import { Modals } from './modals';
 import { SearchSelectComponent } from './search-select';
 
@@ -12,7 +12,7 @@ it.each([
   TestBed.configureTestingModule({
     providers: [
       { provide: Modals, useValue: {} },
-      { provide: Navigator, useValue: { state: () => ({}) } },
+      fakeNavigator(),
     ],
   });
   const fixture = TestBed.createComponent(SearchSelectComponent);

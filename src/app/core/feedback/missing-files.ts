@@ -37,10 +37,9 @@ export class MissingFiles {
   }
 
   private async explain(): Promise<void> {
-    const isHere = this.layers.here();
-    const isOutdated = await hasNewRelease();
+    const isOutdated = await this.layers.unlessLeft(hasNewRelease());
     const failed = () => this.feedback.showErrorToast(this.text('app.part.failed'));
-    if (!isOutdated || !isHere() || this.payments.untold()) return failed();
+    if (!isOutdated || this.payments.untold()) return failed();
     await this.feedback.populateAlert({ message: this.text('app.release.new'), cancel: true, onOk: () => location.reload() }).catch(failed);
   }
 }

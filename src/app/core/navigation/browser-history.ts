@@ -17,8 +17,8 @@ interface Place {
 export class BrowserHistory extends PathLocationStrategy {
   /** Closes the open screen where the browser cannot. */
   leave?: () => unknown;
-  /** What lies on top of the screen. */
-  onTop = { count: () => 0, close: (): unknown => undefined };
+  /** Dialogs and the like, which lie over the open screen. */
+  layers = { count: () => 0, close: (): unknown => undefined };
   private now = placeIn(history.state);
   private shown = { state: history.state as object | null, address: location.href };
   /** An entry that comes after a step back without a tap between them is passed over by browsers, and the app's others with it. */
@@ -48,7 +48,7 @@ export class BrowserHistory extends PathLocationStrategy {
 
   /** Back can be pressed once for each thing on top before it leaves the screen. */
   cover(): void {
-    while (this.isTouched && this.now.place - this.now.first < this.onTop.count()) {
+    while (this.isTouched && this.now.place - this.now.first < this.layers.count()) {
       this.now = { ...this.now, place: this.now.place + 1 };
       history.pushState({ ...this.shown.state, ...this.now }, '');
       this.note();
@@ -84,11 +84,11 @@ export class BrowserHistory extends PathLocationStrategy {
     this.now.first = Math.min(first, this.now.first);
     history.replaceState({ ...this.shown.state, ...this.now }, '', this.shown.address);
     this.note();
-    const open = this.onTop.count();
-    if (open) this.onTop.close();
+    const open = this.layers.count();
+    if (open) this.layers.close();
     else this.passOver();
     // What may not be closed stays, and so does its entry.
-    if (open && this.onTop.count() === open) history.forward();
+    if (open && this.layers.count() === open) history.forward();
     return true;
   }
 

@@ -1,5 +1,5 @@
 import { inject, Injector, onIdle, runInInjectionContext, Service } from '@angular/core';
-import { NavigationEnd, NavigationError, NavigationStart, Router, type NavigationBehaviorOptions } from '@angular/router';
+import { type Navigation, NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MissingFiles } from '../feedback/missing-files';
 import { BrowserHistory } from './browser-history';
@@ -10,12 +10,39 @@ interface OpenScreen {
   address: string;
   /** Place in the browser's history. */
   first: number;
-  isFromMenu?: true;
+  isFromMenu?: boolean;
+}
+
+/** What a navigation of the app's own brings along. A step through the browser's history has none. */
+interface Move {
+  direction: 'root' | 'forward' | 'back';
+  /** What the screen is handed. */
+  state: object;
+  /** Back passes over this screen and all that came since, as if the new one had been opened from beneath it. */
+  over?: OpenScreen;
+  isFromMenu?: boolean;
 }
 
 /**
  * Moves between screens. What a member opens is new, what they come back to is as they left it. What a screen is handed stays in
  * memory, out of the address bar and the history.
+ *
+ * The browser's Back leads to the screen beneath, as the arrow does, although the browser knows nothing but its row of entries. Each
+ * entry notes its place, and as `first` the place of the first one that shows the same screen. Back goes to the entry before that.
+ *
+ *     The member                  open screens           place, first
+ *     signs in                    hub                    0, 0
+ *     opens the menu              hub                    1, 0   an entry for the menu, which Back would close
+ *     chooses "Address"           hub, addresses         2, 2
+ *     taps "Add address"          hub, addresses, form   3, 3
+ *     taps the arrow              hub, addresses         4, 2   an app can only add entries
+ *     taps "Add address"          hub, addresses, form   5, 5
+ *     opens the countries         hub, addresses, form   6, 5
+ *     presses Back                hub, addresses, form   5, 5   the list closes
+ *     presses Back                hub, addresses         4, 2
+ *     presses Back                hub                    1, 0   over 3 and 2
+ *
+ * Browsers keep some fifty entries. Where the one before `first` is forgotten, the app closes the screen itself.
  */
 @Service()
 export class Navigator {
@@ -52,18 +79,12 @@ export class Navigator {
 
   /** Makes the screen the only one. Nothing leads back to those that were open, no browser's back key either, but to the app's first. */
   root(path: string, state: object = {}): Promise<boolean> {
-    const before = this.screens.find(({ first }) => first > 0);
-    return this.go('root', path, { info: state, replaceUrl: true }, before);
+    return this.go(path, { direction: 'root', state, over: this.screens.find(({ first }) => first > 0) }, true);
   }
 
   /** Makes the screen that the member has chosen the only one. A browser's back key still leads to where they were. */
   visit(path: string): Promise<boolean> {
-    return this.go('root', path, { info: {} });
-  }
-
-  /** That screen is open, and the member is not being led elsewhere, such as to sign-in after the end of a login. */
-  isAt(path: string): boolean {
-    return this.path === path && !this.router.currentNavigation();
+    return this.go(path, { direction: 'root', state: {} });
   }
 
   /** That screen is on top or behind others. */
@@ -87,23 +108,21 @@ export class Navigator {
   /** Tells later whether the member is still on one of these screens, and has at most stepped back: opened anew, they are others. */
   staysWithin(paths: readonly string[]): () => boolean {
     const { opened } = this;
-    return () => opened === this.opened && paths.some((path) => this.isAt(path));
+    return () => opened === this.opened && paths.includes(this.nextPath);
   }
 
   /** Puts the screen on top of the others. What is no secret may go in the address, where links from outside put it too. */
   forward(path: string, state: object = {}, query?: Record<string, string>): Promise<boolean> {
-    return this.go('forward', path + (query ? `?${new URLSearchParams(query)}` : ''), { info: state });
+    return this.go(path + (query ? `?${new URLSearchParams(query)}` : ''), { direction: 'forward', state });
   }
 
   /**
    * Puts a screen of the menu on top of where the member was. What the menu has opened before goes, with all that came of it: one
    * after the other they would pile up.
    */
-  async forwardFromMenu(path: string, state: object, before = this.screens.find(({ isFromMenu }) => isFromMenu)): Promise<boolean> {
-    const isBuried = !!before && before !== this.top;
-    const hasArrived = await this.go(isBuried ? 'root' : 'forward', path, { info: state, replaceUrl: !!before }, before);
-    if (hasArrived && this.top) this.top.isFromMenu = true;
-    return hasArrived;
+  forwardFromMenu(path: string, state: object, over = this.screens.find(({ isFromMenu }) => isFromMenu)): Promise<boolean> {
+    const isBuried = !!over && over !== this.top;
+    return this.go(path, { direction: isBuried ? 'root' : 'forward', state, over, isFromMenu: true }, !!over);
   }
 
   /** Puts the screen in the place of the open one. Back leads to where that was opened. */
@@ -114,7 +133,7 @@ export class Navigator {
   /** Closes the screens above the named one, or opens it with the look of going back. A browser's back key does not lead here again. */
   backTo(path: string): Promise<boolean> {
     const open = this.screens.findLast(({ address }) => pathOf(address) === withSlash(path));
-    return this.go('back', open?.address ?? path, { replaceUrl: true });
+    return this.go(open?.address ?? path, { direction: 'back', state: {} }, true);
   }
 
   /** Closes the open screen; answers false when there is none beneath it. */
@@ -148,10 +167,13 @@ export class Navigator {
     ]);
   }
 
-  /** What the navigation that opened the screen brought along. Read it while the screen is built. */
+  /** What the screen was handed when it was opened. Read it while the screen is built. */
   state<T extends object>(): Partial<T> {
-    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
-    return (navigation?.extras.info as Partial<T> | undefined) ?? {};
+    return (this.move(this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation()).state as Partial<T> | undefined) ?? {};
+  }
+
+  private move(navigation: Navigation | null): Partial<Move> {
+    return (navigation?.extras.info as Move | undefined) ?? {};
   }
 
   private get top(): OpenScreen | undefined {
@@ -169,42 +191,38 @@ export class Navigator {
     if (navigation && this.ahead > 0) navigation.extras.replaceUrl = false;
   }
 
-  /** Follows what Ionic does with the screens, unless it closes all others. */
+  /** Follows what Ionic does with the screens. Nothing else changes the list. */
   private arrive(): void {
+    const navigation = this.router.lastSuccessfulNavigation();
+    const { direction, over, isFromMenu } = this.move(navigation);
     const address = addressOf(this.router.url);
-    const isInPlace = this.router.lastSuccessfulNavigation()?.extras.replaceUrl;
-    const before = isInPlace ? this.screens.slice(0, -1) : this.screens;
-    const place = before.findIndex((screen) => screen.address === address);
-    if (place >= 0) {
-      this.screens = before.slice(0, place + 1);
-      this.history.passFrom(before[place].first);
-    } else this.screens = [...(this.ahead < 0 ? [] : before), { address, first: this.history.first }];
+    const before = navigation?.extras.replaceUrl ? this.screens.slice(0, -1) : this.screens;
+    const known = before.findIndex((screen) => screen.address === address);
+    const isAlone = direction === 'root' || (known < 0 && (direction === 'back' || this.ahead < 0));
+    const back = over ?? before[known];
+    if (back) this.history.passFrom(back.first);
+    const screen = before[known] ?? { address, first: this.history.first, isFromMenu };
+    const beneath = known < 0 ? before : before.slice(0, known);
+    this.screens = isAlone ? [screen] : [...beneath, screen];
+    if (direction === 'root' || direction === 'forward') this.opened++;
   }
 
   /**
    * Ionic takes a screen out again whose address it knows: a number makes the new one another. A path that no screen has changes
-   * nothing; neither does a screen whose file is missing, but the member hears of it. In the browser's history the new one takes the
-   * place of the one before, and of what came on top of that.
+   * nothing; neither does a screen whose file is missing, but the member hears of it.
    */
-  private async go(direction: 'root' | 'forward' | 'back', path: string, options?: NavigationBehaviorOptions, before?: OpenScreen): Promise<boolean> {
+  private async go(path: string, move: Move, replaceUrl = false): Promise<boolean> {
     try {
       const url = withSlash(path);
       const address = addressOf(url);
       const isKnown = this.screens.some((screen) => screen.address === address);
-      const number = isKnown && direction !== 'back' ? `;n=${++this.numbered}` : '';
+      const number = isKnown && move.direction !== 'back' ? `;n=${++this.numbered}` : '';
       // The address bar does without the number, where nothing else needs an entry of its own in the history.
-      const look = direction === 'root' ? { browserUrl: url } : {};
-      const arrival = this.router.navigateByUrl(address + number + url.slice(address.length), { ...options, ...look });
+      const look = move.direction === 'root' ? { browserUrl: url } : {};
+      const arrival = this.router.navigateByUrl(address + number + url.slice(address.length), { info: move, replaceUrl, ...look });
       // Not before: a navigation that this one cuts short takes the direction with it, and the screens beneath would stay.
-      this.nav.setDirection(direction);
-      const hasArrived = await arrival;
-      if (hasArrived && (direction === 'root' || (direction === 'back' && !isKnown))) this.screens = this.screens.slice(-1);
-      if (hasArrived && before && this.top) {
-        this.history.passFrom(before.first);
-        this.top.first = this.history.first;
-      }
-      if (hasArrived && direction !== 'back') this.opened++;
-      return hasArrived;
+      this.nav.setDirection(move.direction);
+      return await arrival;
     } catch {
       return false;
     }

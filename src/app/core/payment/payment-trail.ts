@@ -73,9 +73,9 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
 
   async function leave(): Promise<void> {
     isOver = !!once;
-    const isOnStep = steps.length > 0 && (isOpen() || (isOneCart && steps.some((step) => navigator.isAt(step))));
+    const isOnStep = steps.length > 0 && (isOpen() || (isOneCart && steps.includes(navigator.nextPath)));
     // A list that is open already may be from before. A screen that is handed something sells, too: what is typed there stays.
-    const isOnOldList = () => !state && navigator.isAt(outcome);
+    const isOnOldList = () => !state && navigator.nextPath === outcome;
     if ((isOnStep || isOnOldList()) && !(await navigator.root(outcome, state))) await navigator.root('/recharge-home');
   }
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { guestToken } from '../../../../settings/local.json';
 import { ChosenFile } from '../device/chosen-file';
 import { FileService } from '../device/file-service';
-import { Navigator } from '../navigation/navigator';
+import { fakeNavigator } from '../navigation/navigator-fake';
 import { Values } from '../state/values';
 import { StringDecryption } from './cipher';
 import { ServerCalls } from './server-calls';
@@ -24,7 +24,7 @@ describe('uploads', () => {
     instead.mockClear();
     send.mockReset().mockImplementation(async () => new Response('{"e":"","cid":7}'));
     vi.stubGlobal('fetch', send);
-    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: { instead, here: () => () => true } }] });
+    TestBed.configureTestingModule({ providers: [fakeNavigator({ instead })] });
     values = TestBed.inject(Values);
     documents = TestBed.runInInjectionContext(() => new Documents());
   });

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { LocalStorageService } from '../../core/device/local-storage-service';
-import { Navigator } from '../../core/navigation/navigator';
+import { fakeNavigator } from '../../core/navigation/navigator-fake';
 import { enterScreen } from '../../core/screen/enter-screen';
 import { localstorageKeys } from '../../core/server/app-constants';
 import { failure, success } from '../../core/server/reply';
@@ -40,7 +40,7 @@ describe('the order of a guest', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: OrderService, useValue: service },
-        { provide: Navigator, useValue: { state, root, here: () => () => true, load: async () => undefined, staysWithin: () => () => true } },
+        fakeNavigator({ state, root }),
       ],
     });
     TestBed.inject(LocalStorageService).setLocalstorage(localstorageKeys.checkoutAsGuest, true);

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { InAppBrowser } from '../../core/device/in-app-browser';
 import { FakeInAppBrowser } from '../../core/device/in-app-browser-fake';
 import { CommonUtilityService, type AlertQuestion } from '../../core/feedback/common-utility-service';
-import { Navigator } from '../../core/navigation/navigator';
+import { fakeNavigator } from '../../core/navigation/navigator-fake';
 import { enterScreen } from '../../core/screen/enter-screen';
 import { StringEncryption } from '../../core/server/cipher';
 import { success } from '../../core/server/reply';
@@ -45,7 +45,7 @@ describe('an order that is paid online', () => {
       providers: [
         { provide: CommonUtilityService, useValue: { populateAlert: async (asked: AlertQuestion) => (question = asked) } },
         { provide: InAppBrowser, useValue: browser },
-        { provide: Navigator, useValue: { here: () => () => true, load: async () => undefined, staysWithin: () => () => true, root, state: () => ({ rawData: jsonText({ checkoutConfirmModel: [order] }) }) } },
+        fakeNavigator({ root, state: () => ({ rawData: jsonText({ checkoutConfirmModel: [order] }) }) }),
         { provide: OrderService, useValue: service },
       ],
     });
