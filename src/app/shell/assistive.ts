@@ -37,6 +37,8 @@ const letters = [...'abcdefghijklmnopqrstuvwxyz'];
 
 /** The server gives no code: the language is known by its name, "Français", or else by its flag, "fr.svg". */
 export function languageOf({ LocalLanguage, FlagName }: Partial<LanguageEntry>): string {
+  // `Intl` takes a phone's processor a while when it is first asked, which is at the start.
+  if (/^english/i.test(LocalLanguage ?? '')) return 'en';
   const country = /^[a-z]{2}(?=\.)/i.exec(FlagName ?? '')?.[0];
   const usual = country ? new Intl.Locale(`und-${country}`).maximize().language : 'en';
   const name = LocalLanguage?.toLowerCase();
