@@ -36,9 +36,10 @@ export class MissingFiles {
     return true;
   }
 
-  private async explain(): Promise<void> {
+  /** Says that files are missing, or asks to load a new release that has taken them away. */
+  async explain(message = this.text('app.part.failed')): Promise<void> {
     const isOutdated = await this.layers.unlessLeft(hasNewRelease());
-    const failed = () => this.feedback.showErrorToast(this.text('app.part.failed'));
+    const failed = () => this.feedback.showErrorToast(message);
     if (!isOutdated || this.payments.untold()) return failed();
     await this.feedback.populateAlert({ message: this.text('app.release.new'), cancel: true, onOk: () => location.reload() }).catch(failed);
   }

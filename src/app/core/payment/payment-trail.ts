@@ -2,6 +2,7 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { MissingFiles } from '../feedback/missing-files';
 import { Navigator } from '../navigation/navigator';
 import { onTop } from '../screen/on-top';
 import type { Failure } from '../server/reply';
@@ -55,6 +56,7 @@ export interface PaymentTrail {
 export function paymentTrail({ title, steps = [], outcome = '', state, result = '', once, isOneCart }: Trail): PaymentTrail {
   const labels = inject(LabelService);
   const feedback = inject(CommonUtilityService);
+  const files = inject(MissingFiles);
   const lost = inject(LostPayment);
   const navigator = inject(Navigator);
   const payments = inject(Payments);
@@ -93,7 +95,7 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
       if (isHeld()) return;
       isHeld.set(true);
       try {
-        if (!(await session.unlessGone(isReady()))) return feedback.showErrorToast(text('payment.not.sent'));
+        if (!(await session.unlessGone(isReady()))) return await files.explain(text('payment.not.sent'));
         isOpen = steps.length ? navigator.staysWithin(steps) : isOnTop;
         payments.untold.update((count) => count + 1);
         payments.note = (begins) => (begins ? lost.keep({ header: labels.getLanguageResoureString(title), outcome, state }) : lost.drop());
