@@ -3,6 +3,7 @@ import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -48,6 +49,7 @@ export class ForgotPasswordPage {
   private readonly navigator = inject(Navigator);
   private readonly password = inject(PasswordService);
   private readonly popup = inject(ResultPopup);
+  private readonly showFirstError = errorScroll();
 
   protected readonly entry = screenEntry([LabelGroup.ForgetPassword]);
   protected readonly fields = form(signal({ Username: '' }), ({ Username }) => {
@@ -55,7 +57,7 @@ export class ForgotPasswordPage {
   });
 
   protected recoverMyPassWord(): void {
-    void submit(this.fields, { action: () => this.send() });
+    void submit(this.fields, { action: () => this.send(), onInvalid: this.showFirstError });
   }
 
   private async send(): Promise<void> {

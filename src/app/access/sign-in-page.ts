@@ -7,6 +7,7 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import personOutline from 'ionicons/person-outline.svg';
 import logo from '../../assets/logo.svg';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { errorScroll } from '../core/forms/error-scroll';
 import { errorTexts } from '../core/forms/error-texts';
 import { PasswordFieldComponent } from '../core/forms/password-field';
 import { Navigator } from '../core/navigation/navigator';
@@ -34,6 +35,7 @@ export class SignInPage {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly menu = inject(MenuController);
+  private readonly showFirstError = errorScroll();
   private readonly signIn = inject(SignInService);
   private readonly values = inject(Values);
   private readonly opened = inject(Navigator).state<SignInRedirectState & GuestCheckoutState>();
@@ -76,7 +78,7 @@ export class SignInPage {
   }
 
   protected onLogin(): void {
-    void submit(this.credentials, { action: () => this.send() });
+    void submit(this.credentials, { action: () => this.send(), onInvalid: this.showFirstError });
   }
 
   private async send(): Promise<void> {

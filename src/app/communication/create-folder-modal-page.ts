@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
+import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { screenEntry } from '../core/screen/screen-entry';
 import { ActionsComponent } from '../core/widgets/actions';
@@ -42,6 +43,7 @@ export class CreateFolderModalPage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly screen = inject(DestroyRef);
+  private readonly showFirstError = errorScroll();
   protected readonly dialogs = inject(Dialogs);
 
   /** Called when the folder is there, also when the member did not wait for it. */
@@ -57,7 +59,7 @@ export class CreateFolderModalPage {
   }
 
   protected createFolder(): void {
-    void submit(this.fields, { action: () => this.create() });
+    void submit(this.fields, { action: () => this.create(), onInvalid: this.showFirstError });
   }
 
   /** A name that the server refuses ends the dialog; when no answer came, the member can try again. */

@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { errorScroll } from '../forms/error-scroll';
 import { PasswordFieldComponent } from '../forms/password-field';
 import type { Outcome, Verdict } from '../server/reply';
 import { PopupKind } from '../state/enums';
@@ -68,6 +69,7 @@ export const newPasswordRules = schema<NewPassword>((password) => {
 export class PasswordCardComponent {
   private readonly feedback = inject(CommonUtilityService);
   private readonly popup = inject(ResultPopup);
+  private readonly showFirstError = errorScroll();
   protected readonly known = form(signal({ Password: '' }), ({ Password }) =>
     required(Password, { message: 'Admin.Ewallet.EnterValidPassword' }),
   );
@@ -77,11 +79,11 @@ export class PasswordCardComponent {
   readonly gate = input.required<PasswordGate>();
 
   protected enter(): void {
-    void submit(this.known, async () => this.gate().enter(this.known.Password().value()));
+    void submit(this.known, { action: async () => this.gate().enter(this.known.Password().value()), onInvalid: this.showFirstError });
   }
 
   protected set(): void {
-    void submit(this.fresh, async () => this.gate().set(this.fresh().value()));
+    void submit(this.fresh, { action: async () => this.gate().set(this.fresh().value()), onInvalid: this.showFirstError });
   }
 
   /** Each request makes a new password: a double tap sends one. */

@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { type FieldTree, FormField, metadata, REQUIRED, required, schema, submit, validate } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { errorScroll } from '../forms/error-scroll';
 import { PasswordFieldComponent } from '../forms/password-field';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
 import { FormCardComponent } from '../widgets/form-card';
@@ -47,6 +48,8 @@ export const passwordChangeRules = schema<typeof noPasswords>((path) => {
   styles: `:host { display: contents; }`,
 })
 export class PasswordChangeComponent {
+  private readonly showFirstError = errorScroll();
+
   readonly fields = input.required<FieldTree<typeof noPasswords>>();
   /** Sends the passwords, once they fit the rules. */
   readonly change = input.required<() => Promise<void>>();
@@ -61,6 +64,6 @@ export class PasswordChangeComponent {
   ] as const;
 
   protected send(): void {
-    if (!this.isHeld()) void submit(this.fields(), { action: () => this.change()() });
+    if (!this.isHeld()) void submit(this.fields(), { action: () => this.change()(), onInvalid: this.showFirstError });
   }
 }
