@@ -1,6 +1,7 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { writeMoment } from '../core/forms/dates';
@@ -51,7 +52,7 @@ export class CloseAccountPage {
   /** The chosen reason's id. */
   protected readonly reason = signal<string | number>('');
   /** A request is under way. */
-  protected readonly confirmDeleteReq = signal(false);
+  protected readonly confirmDeleteReq = busy();
   /** Reasons to choose from mean that there is no request. */
   protected readonly request = computed(() => (this.deletionReasonList().length ? undefined : this.closure()?.request));
   protected readonly rows: RecordRow<ClosureRequest>[] = [
@@ -63,39 +64,32 @@ export class CloseAccountPage {
     void this.getTopic();
   }
 
-  protected closeAccount(): void {
+  protected async closeAccount(): Promise<void> {
     const reason = this.closure()?.reasons?.find(({ Id }) => String(Id) === this.reason());
     if (!reason) return this.feedback.showErrorToast(this.labels.getLanguageResoureString('Account.Delete.Select.Reason.Placeholder'));
     const days = this.closure()?.days ?? '';
-    let isSure = false;
-    this.confirmDeleteReq.set(true);
+    const header = this.labels.getLanguageResoureString('confirm.delete.account');
     const note = this.labels.getLanguageResoureString('account.deletion.request.confirmation.note');
-    void this.feedback.populateAlert({
-      header: this.labels.getLanguageResoureString('confirm.delete.account'),
-      message: Number(days) ? note.replace('{0}', days) : '',
-      cancel: true,
-      onOk: () => (isSure = true),
-      onClose: () => (isSure ? void this.send(() => this.api.DeleteAccount(reason.Key)) : this.confirmDeleteReq.set(false)),
-      cssClass: 'warning-alert',
+    const question = { header, message: Number(days) ? note.replace('{0}', days) : '', cssClass: 'warning-alert' };
+    await this.confirmDeleteReq.during(async () => {
+      const isSure = await new Promise<boolean>((answer, fail) => {
+        this.feedback.populateAlert({ ...question, cancel: true, onOk: () => answer(true), onClose: () => answer(false) }).catch(fail);
+      });
+      if (isSure) await this.send(this.api.DeleteAccount(reason.Key));
     });
   }
 
-  protected cancelDeleteRequest(id: number): Promise<void> {
-    return this.send(() => this.api.CancelDeleteAccount(id));
+  protected async cancelDeleteRequest(id: number): Promise<void> {
+    await this.confirmDeleteReq.during(() => this.send(this.api.CancelDeleteAccount(id)));
   }
 
-  private async send(call: () => Promise<Outcome<string>>): Promise<void> {
-    this.confirmDeleteReq.set(true);
-    const reply = await call();
-    if (reply.ok) {
-      this.feedback.showSuccessToast(reply.data);
-      this.reason.set('');
-      this.closure.set(undefined);
-      await this.entry.enter();
-    } else {
-      this.feedback.showErrorToast(reply.text);
-    }
-    this.confirmDeleteReq.set(false);
+  private async send(request: Promise<Outcome<string>>): Promise<void> {
+    const reply = await request;
+    if (!reply.ok) return this.feedback.showErrorToast(reply.text);
+    this.feedback.showSuccessToast(reply.data);
+    this.reason.set('');
+    this.closure.set(undefined);
+    await this.entry.enter();
   }
 
   /** There is a request, or there are reasons for one. */

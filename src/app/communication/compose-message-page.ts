@@ -2,6 +2,7 @@ import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { form, FormField, required, submit } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { errorScroll } from '../core/forms/error-scroll';
@@ -95,7 +96,7 @@ export class ComposeMessagePage {
   private readonly downline = signal<readonly DownlineRow[] | undefined>(undefined);
   protected readonly selected = computed(() => this.downline()?.filter(({ isChecked }) => isChecked) ?? []);
   protected readonly isToDownlines = computed(() => this.fields.MessageTo().value() === someDownlines);
-  protected readonly isWaiting = signal(false);
+  protected readonly isWaiting = busy();
 
   constructor() {
     inject(EventService).downlineSubject.listen(({ downline }) => this.choose(downline as readonly DownlineRow[]));
@@ -131,9 +132,8 @@ export class ComposeMessagePage {
   }
 
   protected async goToSelectDownline(): Promise<void> {
-    this.isWaiting.set(true);
-    const outcome = await this.getSearchResult();
-    this.isWaiting.set(false);
+    const outcome = await this.isWaiting.during(() => this.getSearchResult());
+    if (!outcome) return;
     if (!outcome.ok) return this.tell(outcome);
     if (!this.isOnTop()) return;
     await this.navigator.forward('/select-downline', { downline: this.downline() ?? outcome.data?.composeMessageDataTable ?? [] });

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import documentAttachOutline from 'ionicons/document-attach-outline.svg';
 import { FileService } from '../core/device/file-service';
 import { Dialogs } from '../core/dialogs/dialogs';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -76,7 +77,7 @@ export class CreateResponseModal {
   protected readonly text = signal('');
   /** What the server has taken, and goes along. */
   protected readonly attachment = signal<{ id: string; name: string } | undefined>(undefined);
-  protected readonly isSending = signal(false);
+  protected readonly isSending = busy();
 
   constructor() {
     addIcons({ documentAttachOutline });
@@ -93,10 +94,9 @@ export class CreateResponseModal {
   }
 
   protected async createResponse(): Promise<void> {
-    if (this.isSending()) return;
-    this.isSending.set(true);
-    const outcome = await this.tickets.createResponse({ Id: this.responseModel().Id, Body: this.text(), AttachmentId: this.attachment()?.id });
-    this.isSending.set(false);
+    const response = { Id: this.responseModel().Id, Body: this.text(), AttachmentId: this.attachment()?.id };
+    const outcome = await this.isSending.during(() => this.tickets.createResponse(response));
+    if (!outcome) return;
     if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
     else if (this.screen.destroyed) this.answered()();
     else await this.dialogs.close();

@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject, input, Service } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 import { PopoverController } from '@ionic/angular/popover-controller';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { screenEntry } from '../core/screen/screen-entry';
 import { EventService } from '../core/state/event-service';
@@ -58,7 +59,7 @@ export class MenuPopoverPage {
     'CommunicationCommon.popover.error.message': 'Select at least one folder.',
     'admin.common.folder.deleteconfirmation': 'Delete the selected folders?',
   });
-  private isDeleting = false;
+  private readonly deleting = busy();
 
   readonly inboxmenu = input(false);
   readonly folders = input<readonly FolderRow[]>([]);
@@ -82,10 +83,8 @@ export class MenuPopoverPage {
   }
 
   private async deleteFolders(): Promise<void> {
-    if (this.isDeleting) return;
-    this.isDeleting = true;
-    const outcome = await this.communication.deleteFolderApi(idList(this.folders()));
-    this.isDeleting = false;
+    const outcome = await this.deleting.during(() => this.communication.deleteFolderApi(idList(this.folders())));
+    if (!outcome) return;
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.feedback.showInformativeToast(outcome.data);
     this.deleted()?.();

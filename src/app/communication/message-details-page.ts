@@ -6,6 +6,7 @@ import arrowUndoOutline from 'ionicons/arrow-undo-outline.svg';
 import chevronBack from 'ionicons/chevron-back.svg';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import trashOutline from 'ionicons/trash-outline.svg';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { onTop } from '../core/screen/on-top';
@@ -37,7 +38,7 @@ export class MessageDetailsPage {
   private readonly messages = this.opened.messages ?? [];
   private readonly at = signal(this.opened.at ?? 0);
   protected readonly message = computed(() => this.messages.at(this.at()));
-  protected readonly isDeleting = signal(false);
+  protected readonly isDeleting = busy();
   protected readonly entry = screenEntry([LabelGroup.Ecommerce], { once: true });
 
   protected readonly chips = [
@@ -72,10 +73,8 @@ export class MessageDetailsPage {
 
   private async deleteMessage(): Promise<void> {
     const message = this.message();
-    if (!message || this.isDeleting()) return;
-    this.isDeleting.set(true);
-    const outcome = await this.communication.deleteMessageApi(message.Id);
-    this.isDeleting.set(false);
+    const outcome = message && (await this.isDeleting.during(() => this.communication.deleteMessageApi(message.Id)));
+    if (!outcome) return;
     if (!outcome.ok) return this.feedback.showFailure(outcome);
     this.feedback.showSuccessToast(outcome.data);
     this.opened.deleted?.(message);

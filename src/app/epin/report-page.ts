@@ -1,6 +1,7 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { money } from '../core/forms/money';
 import { AuthanticationForWalletComponent } from '../core/gate/authantication-for-wallet';
@@ -108,7 +109,7 @@ export class EpinreportPage {
     const { name, rows: [serial, ...others] } = this.tab();
     return [serial, ...(name === 'Active' ? this.codeRows : []), ...others];
   });
-  private isRevealing = false;
+  private readonly revealing = busy();
 
   /** Opens a tab by its keys; a tap has done so already. */
   protected change(name: unknown): void {
@@ -168,11 +169,8 @@ export class EpinreportPage {
   }
 
   private async reveal({ SerialNo }: EpinReportRow): Promise<void> {
-    if (this.isRevealing) return;
-    this.isRevealing = true;
-    const outcome = await this.epin.GenerateEpinUniqueCode(SerialNo);
-    this.isRevealing = false;
-    if (this.screen.destroyed) return;
+    const outcome = await this.revealing.during(() => this.epin.GenerateEpinUniqueCode(SerialNo));
+    if (!outcome || this.screen.destroyed) return;
     if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
     else if (this.tab().name === 'Active') this.open(this.tab(), this.seal());
   }

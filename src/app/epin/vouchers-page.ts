@@ -1,5 +1,6 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { money } from '../core/forms/money';
 import { Navigator } from '../core/navigation/navigator';
@@ -66,7 +67,7 @@ export class EpinVouchersPage {
   });
   protected readonly entry = screenEntry([LabelGroup.EpinCommon, LabelGroup.RequestEpin], { load: () => this.list.restart(), once: true });
   protected readonly canChoose = computed(() => this.list.state() === 'loaded' && (this.list.count() > 0 || this.filter.model().isFilterApply));
-  protected readonly isSaving = signal(false);
+  protected readonly isSaving = busy();
 
   /** Stands before discounts; prices have the member's own. */
   private symbol = '';
@@ -103,12 +104,11 @@ export class EpinVouchersPage {
   }
 
   protected async save(): Promise<void> {
-    if (this.isSaving()) return;
     const chosen = this.list.pages().flat().filter(({ Selected }) => Selected);
     if (!chosen.length) return this.feedback.showErrorToast('Select atleast one record!');
-    this.isSaving.set(true);
-    const outcome = await this.epin.SaveEpinRequestVoucher(this.request(chosen.map(({ VoucherDetailId }) => VoucherDetailId)));
-    this.isSaving.set(false);
+    const request = this.request(chosen.map(({ VoucherDetailId }) => VoucherDetailId));
+    const outcome = await this.isSaving.during(() => this.epin.SaveEpinRequestVoucher(request));
+    if (!outcome) return;
     const isOnTop = this.isOnTop();
     if (outcome.ok) {
       this.events.epinVoucherFetchedSubject.publish(true);

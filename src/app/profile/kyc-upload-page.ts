@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
@@ -38,7 +39,7 @@ export class KycUploadPage {
 
   protected readonly entry = screenEntry([LabelGroup.KYCDocument], { load: (run) => this.getKYCDocuments(run) });
   protected readonly kycDocuments = signal<KycDocumentRecord[] | undefined>(undefined);
-  protected readonly isApiCallInProgress = signal(false);
+  protected readonly isApiCallInProgress = busy();
 
   /** What was not submitted is gone. */
   ionViewWillEnter(): void {
@@ -47,17 +48,13 @@ export class KycUploadPage {
 
   /** What was submitted counts as the server's own until its next list is here. */
   protected async saveKYC(record: KycDocumentRecord): Promise<void> {
-    if (this.isApiCallInProgress()) return;
-    this.isApiCallInProgress.set(true);
-    const answer = await this.profile.updateKycDocuments({ kycDocumentList: [record] });
-    if (answer.ok) {
+    await this.isApiCallInProgress.during(async () => {
+      const answer = await this.profile.updateKycDocuments({ kycDocumentList: [record] });
+      if (!answer.ok) return this.feedback.showErrorToast(answer.text);
       this.feedback.showSuccessToast(answer.data);
       this.kycDocuments.update((documents) => documents?.map((document) => (document.KycDocumentId === record.KycDocumentId ? record : document)));
       await this.entry.enter();
-    } else {
-      this.feedback.showErrorToast(answer.text);
-    }
-    this.isApiCallInProgress.set(false);
+    });
   }
 
   private async getKYCDocuments(run: AbortSignal): Promise<Outcome<unknown>> {

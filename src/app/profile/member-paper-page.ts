@@ -1,9 +1,10 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import cloudDownloadOutline from 'ionicons/cloud-download-outline.svg';
 import { DownloadToDevice } from '../core/device/download-to-device';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { screenEntry } from '../core/screen/screen-entry';
 import { ActionsComponent } from '../core/widgets/actions';
@@ -65,7 +66,7 @@ export class MemberPaperPage {
 
   protected readonly paper: Paper = papers[inject(ActivatedRoute).snapshot.data['paper'] as keyof typeof papers];
   protected readonly entry = screenEntry([LabelGroup.Dashboard]);
-  protected readonly isResponce = signal(false);
+  protected readonly isResponce = busy();
 
   constructor() {
     addIcons({ cloudDownloadOutline });
@@ -78,10 +79,8 @@ export class MemberPaperPage {
       if (path.ok) await this.device.download(path.data);
       return path;
     };
-    this.isResponce.set(true);
-    const saved = overlay ? this.feedback.during(this.labels.getLanguageResoureString(overlay), fetch) : fetch();
-    const path = await saved.finally(() => this.isResponce.set(false));
-    if (path.ok) return;
+    const path = await this.isResponce.during(() => (overlay ? this.feedback.during(this.labels.getLanguageResoureString(overlay), fetch) : fetch()));
+    if (!path || path.ok) return;
     if (path.refused) await this.feedback.populateAlert({ message: path.text, cancel: true });
     else this.feedback.showErrorToast(path.text);
   }

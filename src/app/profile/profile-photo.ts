@@ -1,7 +1,8 @@
-import { Component, inject, model, signal } from '@angular/core';
+import { Component, inject, model } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import pencil from 'ionicons/pencil.svg';
 import { CameraService } from '../core/device/camera-service';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { localstorageKeys } from '../core/server/app-constants';
 import { StoredSession } from '../core/state/stored-session';
@@ -76,7 +77,7 @@ export class ProfilePhotoComponent {
   protected readonly values = inject(Values);
 
   readonly record = model.required<ProfileRecord>();
-  protected readonly isSending = signal(false);
+  protected readonly isSending = busy();
 
   constructor() {
     addIcons({ pencil });
@@ -89,9 +90,8 @@ export class ProfilePhotoComponent {
   }
 
   private async uploadProfileImage(picture: File): Promise<void> {
-    this.isSending.set(true);
-    const stored = await this.profile.uploadProfileImage(picture, this.record().Id ?? 0);
-    this.isSending.set(false);
+    const stored = await this.isSending.during(() => this.profile.uploadProfileImage(picture, this.record().Id ?? 0));
+    if (!stored) return;
     if (!stored.ok) return this.feedback.showErrorToast(stored.text);
     // The server may keep the address for every photo
     const fresh = `${stored.data}?t=${Date.now()}`;

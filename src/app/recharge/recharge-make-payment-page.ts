@@ -9,6 +9,7 @@ import cardOutline from 'ionicons/card-outline.svg';
 import checkmark from 'ionicons/checkmark.svg';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { onlinePayment } from '../core/payment/online-payment';
@@ -93,7 +94,7 @@ export class RechargeMakePaymentPage {
   protected readonly icons = icons;
   protected readonly eWallet = PaymentMethods.EWallet;
   protected readonly ewalletPassword = signal<string | undefined>(undefined);
-  private isAsking = false;
+  private readonly asking = busy();
 
   constructor() {
     addIcons({ cardOutline, checkmark, checkmarkCircle, walletOutline });
@@ -116,14 +117,8 @@ export class RechargeMakePaymentPage {
 
   /** A tap on the e-wallet asks for its password each time. */
   protected async openEwalletModal(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    try {
-      const answer = await this.walletPassword.ask(this.entry.data()?.EwalletBalance);
-      if (answer !== undefined) this.ewalletPassword.set(answer ? answer.password : undefined);
-    } finally {
-      this.isAsking = false;
-    }
+    const answer = await this.asking.during(() => this.walletPassword.ask(this.entry.data()?.EwalletBalance));
+    if (answer !== undefined) this.ewalletPassword.set(answer ? answer.password : undefined);
   }
 
   protected async pay(purchase: Purchase): Promise<void> {

@@ -4,6 +4,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonContent } from '@ionic/angular/ion-content';
 import add from 'ionicons/add.svg';
 import remove from 'ionicons/remove.svg';
+import { busy } from '../core/feedback/busy';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { DateFieldComponent } from '../core/forms/date-field';
@@ -80,7 +81,7 @@ export class SubscriptionPagePage {
     const isSame = this.productItem() === Quantity && this.totalNoOfDeliveries() === NoOfDeliveries && this.startText() === dayText(StartDate, 'DD/MMM/YYYY');
     return isSame && this.weekDaysList().every(({ isChecked }, at) => isChecked === this.opened?.week[at].isChecked);
   });
-  protected readonly isCancelReqSent = signal(false);
+  protected readonly isCancelReqSent = busy();
 
   protected readonly points = [
     ["You don't need to track prices", 'We auto adjust to latest market prices ensuring you to never pay more.'],
@@ -158,10 +159,9 @@ export class SubscriptionPagePage {
 
   /** What is on the form does not matter: the subscription ends as it is stored. */
   private async confirmCancelSubscription(row: SubscriptionEditState['subDataForCancel']): Promise<void> {
-    if (this.isCancelReqSent()) return;
-    this.isCancelReqSent.set(true);
-    const reply = await this.service.cancelSubscription({ ...cancelRecord(row), StatusId: OrderState.Cancelled, IsUpdate: false });
-    this.isCancelReqSent.set(false);
+    const record = { ...cancelRecord(row), StatusId: OrderState.Cancelled, IsUpdate: false };
+    const reply = await this.isCancelReqSent.during(() => this.service.cancelSubscription(record));
+    if (!reply) return;
     // The list of subscriptions may be open by now. Without an answer it knows best.
     if (reply.ok || reply.unsure) this.service.cancelled.publish(true);
     if (reply.ok) this.feedback.showSuccessToast(this.text('subscription.cancelled.successfull'));

@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonContent } from '@ionic/angular/ion-content';
 import { InstalledApp } from '../../core/device/installed-app';
+import { busy } from '../../core/feedback/busy';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
@@ -82,7 +83,7 @@ export class SignUpPage {
   /** What was filled in goes with each entry: that newcomer may be registered by now. */
   protected readonly isDataLoaded = signal(false);
   /** A request is under way. */
-  protected readonly isResponce = signal(false);
+  protected readonly isResponce = busy();
   protected readonly canCorrectCodes = signal(false);
 
   constructor() {
@@ -101,13 +102,11 @@ export class SignUpPage {
   }
 
   protected async continueToPayment(): Promise<void> {
-    if (this.isResponce()) return;
     if (!this.form.passesFirstStep()) return this.showFault();
     this.form.change({ IsContinue: true });
-    this.isResponce.set(true);
     const data = this.form.data();
-    const reply = withModel(await this.api.proceedForPaymentRegistration(data));
-    this.isResponce.set(false);
+    const reply = await this.isResponce.during(async () => withModel(await this.api.proceedForPaymentRegistration(data)));
+    if (!reply) return;
     if (!reply.ok) return this.showRefusal(reply.text);
     this.form.confirm(reply.data, data);
     this.form.note({ showPaymentInfoCard: true, expandContentIndex: Section.Personal });
@@ -115,18 +114,14 @@ export class SignUpPage {
   }
 
   protected async submitRegistrationData(mayRepeat = false): Promise<void> {
-    if (this.isResponce()) return;
-    this.isResponce.set(true);
-    try {
+    await this.isResponce.during(async () => {
       const fault = await this.form.fillCountryCode();
       if (fault) this.feedback.showErrorToast(fault);
       if (!this.form.validateRegistrationData()) return this.showFault();
       if (!this.isPrivacyAccepted()) return;
       if (this.isUnsure && !mayRepeat) this.askBeforeRepeating();
       else await this.register();
-    } finally {
-      this.isResponce.set(false);
-    }
+    });
   }
 
   private askBeforeRepeating(): void {

@@ -1,6 +1,7 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { MenuController } from '@ionic/angular/menu-controller';
+import { busy } from '../../core/feedback/busy';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
 import { screenEntry } from '../../core/screen/screen-entry';
@@ -50,7 +51,7 @@ export class SignupSuccessPage {
     { label: 'Account.Fields.Position', text: 'Position', when: ({ PositionEnabled }) => PositionEnabled },
   ];
   protected readonly entry = screenEntry([LabelGroup.Signup], { when: 'told' });
-  protected readonly isSigningIn = signal(false);
+  protected readonly isSigningIn = busy();
 
   constructor() {
     void this.menu.enable(false);
@@ -68,12 +69,9 @@ export class SignupSuccessPage {
 
   protected async continueRegistration(): Promise<void> {
     if (this.isMember) return void this.navigator.forward('/recharge-home');
-    if (this.isSigningIn()) return;
     const { Username, LoginPassword = '' } = this.resultModel;
     if (!Username) return void this.navigator.root('/sign-in');
-    this.isSigningIn.set(true);
-    const outcome = await this.signIn.loginObject(Username, LoginPassword);
-    this.isSigningIn.set(false);
-    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
+    const outcome = await this.isSigningIn.during(() => this.signIn.loginObject(Username, LoginPassword));
+    if (outcome && !outcome.ok) this.feedback.showErrorToast(outcome.text);
   }
 }

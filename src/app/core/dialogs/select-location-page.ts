@@ -17,6 +17,7 @@ import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LocationService, type Place } from '../device/location-service';
 import { isIos, isPhone } from '../device/phone';
+import { busy } from '../feedback/busy';
 import { TextFieldComponent } from '../forms/text-field';
 import { screenEntry } from '../screen/screen-entry';
 import { Values } from '../state/values';
@@ -91,7 +92,7 @@ export class SelectLocationPage {
   protected readonly foundAddress = signal('');
   /** Where the map knows no address, as in a browser, the member types it. */
   protected readonly line = linkedSignal(() => this.foundAddress());
-  protected readonly locating = signal(false);
+  protected readonly locating = busy();
   private spot: Spot = defaultCentre;
   private map?: Map;
   private marker?: Marker;
@@ -118,9 +119,7 @@ export class SelectLocationPage {
   /** A phone that does not tell leaves the marker where it is, with the address that belongs to it. */
   protected async getCurrentLocation(): Promise<void> {
     if (!isPhone()) return this.show(defaultCentre);
-    this.locating.set(true);
-    const here = await this.locations.getUserCurrentLocation();
-    this.locating.set(false);
+    const here = await this.locating.during(() => this.locations.getUserCurrentLocation());
     if (here || !this.map) this.show(here ?? defaultCentre);
     if (here) await this.getAddressFromCoords();
   }

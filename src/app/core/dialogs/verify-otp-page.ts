@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { busy } from '../feedback/busy';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { AppApiService } from '../server/app-api-service';
 import { OtpPurpose } from '../state/enums';
@@ -92,7 +93,7 @@ export class VerifyOtpPage implements OnInit {
   /** The entry shows: a code is on its way, or could not be sent. */
   protected readonly isOtpReceived = signal(false);
   protected readonly isCodeSent = signal(false);
-  protected readonly resendOTP = signal(false);
+  protected readonly resendOTP = busy();
   protected readonly otpRequired = signal(false);
 
   constructor() {
@@ -111,14 +112,14 @@ export class VerifyOtpPage implements OnInit {
 
   protected async getOtp(): Promise<void> {
     const purpose = this.otpType();
-    if (!purpose || this.resendOTP()) return;
-    this.resendOTP.set(true);
-    const outcome = await this.send(purpose);
-    if (this.destroyRef.destroyed) return;
-    this.resendOTP.set(false);
-    this.isOtpReceived.set(true);
-    if (outcome.ok) this.isCodeSent.set(true);
-    else this.feedback.showErrorToast(outcome.text);
+    if (!purpose) return;
+    await this.resendOTP.during(async () => {
+      const outcome = await this.send(purpose);
+      if (this.destroyRef.destroyed) return;
+      this.isOtpReceived.set(true);
+      if (outcome.ok) this.isCodeSent.set(true);
+      else this.feedback.showErrorToast(outcome.text);
+    });
   }
 
   protected verifyOTP(): void {

@@ -2,6 +2,7 @@ import { Component, ElementRef, inject, input } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import calendarOutline from 'ionicons/calendar-outline.svg';
 import caretDownSharp from 'ionicons/caret-down-sharp.svg';
+import { busy } from '../feedback/busy';
 import { FieldComponent } from '../widgets/field';
 import { addIcons, IonIcon } from '../widgets/icons';
 
@@ -32,7 +33,7 @@ import { addIcons, IonIcon } from '../widgets/icons';
   `,
 })
 export class PickerFieldComponent {
-  private isOpen = false;
+  private readonly picking = busy();
 
   readonly pick = input.required<() => Promise<void>>();
   /** The text of what was chosen. */
@@ -53,8 +54,6 @@ export class PickerFieldComponent {
 
   /** One tap can arrive twice, from the icon and from the input that it belongs to. */
   protected async open(): Promise<void> {
-    if (this.isOpen) return;
-    this.isOpen = true;
-    await this.pick()().finally(() => (this.isOpen = false));
+    await this.picking.during(this.pick());
   }
 }

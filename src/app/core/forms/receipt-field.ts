@@ -7,6 +7,7 @@ import imageOutline from 'ionicons/image-outline.svg';
 import { ownTexts } from '../../labels/own-texts';
 import type { PictureQuestion } from '../device/camera-service';
 import type { ChosenFile } from '../device/chosen-file';
+import { busy } from '../feedback/busy';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { injectLater } from '../feedback/inject-later';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
@@ -56,7 +57,7 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   private readonly camera = injectLater(() => import('../device/camera-service').then((file) => file.CameraService));
   private readonly feedback = inject(CommonUtilityService);
   protected readonly ownText = ownTexts({ 'app.receipt.remove': 'Remove picture' });
-  protected readonly isPicking = signal(false);
+  protected readonly isPicking = busy();
   protected readonly refusal = signal('');
 
   readonly value = model<ChosenFile | null>(null);
@@ -86,10 +87,8 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   /** Otherwise a refused picture takes the one before with it: what shows is what will be sent. */
   protected async pick(): Promise<void> {
     const camera = await this.camera();
-    if (this.isPicking()) return;
-    this.isPicking.set(true);
-    const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
-    this.isPicking.set(false);
+    const picture = await this.isPicking.during(() => camera.choosePicture({ ...this.question(), limit: 4 }));
+    if (!picture) return;
     if (picture.ok) this.value.set(picture.data);
     if (picture.ok || this.keepsLast()) return this.refusal.set(picture.ok ? '' : picture.text);
     if (!picture.text) return;

@@ -3,6 +3,7 @@ import { form, FormField, minLength, required, schema, submit, validate } from '
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
+import { busy } from '../feedback/busy';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { errorScroll } from '../forms/error-scroll';
 import { PasswordFieldComponent } from '../forms/password-field';
@@ -74,7 +75,7 @@ export class PasswordCardComponent {
     required(Password, { message: 'Admin.Ewallet.EnterValidPassword' }),
   );
   protected readonly fresh = form(signal<NewPassword>({ NewPassword: '', ConfirmPassword: '' }), newPasswordRules);
-  protected readonly isForgotSent = signal(false);
+  protected readonly isForgotSent = busy();
 
   readonly gate = input.required<PasswordGate>();
 
@@ -88,10 +89,7 @@ export class PasswordCardComponent {
 
   /** Each request makes a new password: a double tap sends one. */
   protected async forgot(): Promise<void> {
-    if (this.isForgotSent()) return;
-    this.isForgotSent.set(true);
-    await this.tellForgotten(await this.gate().password.forgot());
-    this.isForgotSent.set(false);
+    await this.isForgotSent.during(async () => this.tellForgotten(await this.gate().password.forgot()));
   }
 
   private async tellForgotten(outcome: Outcome<Verdict>): Promise<void> {

@@ -1,5 +1,6 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { ownTexts } from '../../labels/own-texts';
+import { busy } from '../feedback/busy';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { failure, type Counted, type Guarded, type Outcome, success, type Verdict } from '../server/reply';
 import { PopupKind } from '../state/enums';
@@ -46,7 +47,7 @@ export class PasswordGate {
   });
   /** The card with the password fields stands in place of the screen's content. */
   readonly isShut = computed(() => this.state() === 'enter' || this.state() === 'set');
-  readonly isBusy = signal(false);
+  readonly isBusy = busy();
 
   constructor(readonly password: SecondPassword, load: () => unknown, private readonly afterSet = load) {
     let wasShut = false;
@@ -84,11 +85,8 @@ export class PasswordGate {
 
   /** One request at a time. */
   private async ask<T>(call: () => Promise<Outcome<T>>): Promise<Outcome<T> | undefined> {
-    if (this.isBusy()) return undefined;
-    this.isBusy.set(true);
-    const outcome = await call();
-    this.isBusy.set(false);
-    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
+    const outcome = await this.isBusy.during(call);
+    if (outcome && !outcome.ok) this.feedback.showErrorToast(outcome.text);
     return outcome;
   }
 }

@@ -1,6 +1,7 @@
-import { Component, inject, input, model, output, signal } from '@angular/core';
+import { Component, inject, input, model, output } from '@angular/core';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { ChosenFile } from '../device/chosen-file';
+import { busy } from '../feedback/busy';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { ReceiptFieldComponent } from '../forms/receipt-field';
 import { type Outcome, serverError } from '../server/reply';
@@ -40,7 +41,7 @@ const question = { header: 'Select File' };
 export class PaymentProofComponent<T extends ProofReply> {
   private readonly feedback = inject(CommonUtilityService);
   protected readonly question = question;
-  protected readonly isSending = signal(false);
+  protected readonly isSending = busy();
 
   readonly label = input('');
   readonly required = input(false);
@@ -59,13 +60,13 @@ export class PaymentProofComponent<T extends ProofReply> {
       this.arrived = undefined;
       return this.proof.set(null);
     }
-    this.isSending.set(true);
-    const reply = await this.feedback.during('Uploading document. Please wait!!!', () => {
+    const send = () => {
       // Until the overlay stands, the member can go on: only with a proof that the server has.
       this.proof.set(picture);
       return this.send()(picture);
-    });
-    this.isSending.set(false);
+    };
+    const reply = await this.isSending.during(() => this.feedback.during('Uploading document. Please wait!!!', send));
+    if (!reply) return;
     if (reply.ok && reply.data.ResponseStatus === true) {
       this.arrived = { picture, reply: reply.data };
       this.feedback.showSuccessToast(reply.data.SuccessMessage);

@@ -4,6 +4,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { Dialogs } from '../../core/dialogs/dialogs';
+import { busy } from '../../core/feedback/busy';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { ActionsComponent } from '../../core/widgets/actions';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -65,7 +66,7 @@ export class ChoiceDialog {
   private readonly preferences = inject(Preferences);
   protected readonly dialogs = inject(Dialogs);
   protected readonly entry = screenEntry([LabelGroup.Setting], { when: 'told' });
-  protected readonly isResponce = signal(false);
+  protected readonly isResponce = busy();
   /** The server may name one that the app does not have: then none shows. */
   protected readonly lacksFlag = signal(false);
 
@@ -83,9 +84,7 @@ export class ChoiceDialog {
   }
 
   protected async set(): Promise<void> {
-    this.isResponce.set(true);
-    const langChange = await this.apply()(Number(this.chosen()));
-    this.isResponce.set(false);
+    const langChange = await this.isResponce.during(() => this.apply()(Number(this.chosen())));
     if (!langChange) return;
     // The member may have closed it meanwhile; what was set holds all the same.
     if (!this.dialog.destroyed) await this.dialogs.close();

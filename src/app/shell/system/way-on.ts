@@ -1,7 +1,8 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { InstalledApp } from '../../core/device/installed-app';
 import { isIos } from '../../core/device/phone';
+import { busy } from '../../core/feedback/busy';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
 import { StartUp } from '../start-up';
 
@@ -25,11 +26,9 @@ export class WayOn {
   protected readonly app = inject(InstalledApp);
   /** On an iPhone only the member closes an app. */
   protected readonly canClose = !isIos();
-  protected readonly isTrying = signal(false);
+  protected readonly isTrying = busy();
 
   protected async tryAgain(): Promise<void> {
-    if (this.isTrying() || document.hidden) return;
-    this.isTrying.set(true);
-    await this.startUp.tryAgain().finally(() => this.isTrying.set(false));
+    if (!document.hidden) await this.isTrying.during(() => this.startUp.tryAgain());
   }
 }

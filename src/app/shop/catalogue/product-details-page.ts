@@ -8,6 +8,7 @@ import heart from 'ionicons/heart.svg';
 import heartOutline from 'ionicons/heart-outline.svg';
 import shareSocialOutline from 'ionicons/share-social-outline.svg';
 import { ShareService, type ShareRecord } from '../../core/device/share-service';
+import { busy } from '../../core/feedback/busy';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { currencySign, money } from '../../core/forms/money';
 import { Navigator } from '../../core/navigation/navigator';
@@ -94,7 +95,7 @@ export class ProductDetailsPage {
   private readonly newestReviews = latest();
   protected readonly reviews = signal<ProductReview[]>([]);
   protected readonly tab = signal<'overview' | 'reviews'>('overview');
-  protected readonly isAdding = signal(false);
+  protected readonly isAdding = busy();
   protected readonly rating = rating;
   protected readonly ratingText = ratingText;
 
@@ -134,10 +135,7 @@ export class ProductDetailsPage {
   }
 
   protected async addtocart(): Promise<void> {
-    if (this.isAdding()) return;
-    this.isAdding.set(true);
-    const isAdded = this.productData()?.attributes.length ? await this.addWithAttributes() : await this.addPlain();
-    this.isAdding.set(false);
+    const isAdded = await this.isAdding.during(() => (this.productData()?.attributes.length ? this.addWithAttributes() : this.addPlain()));
     if (!isAdded) return;
     void this.shopper.getCartListCount();
     // Whoever has gone elsewhere in the meantime stays there.

@@ -5,6 +5,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import type { ChosenFile } from '../../core/device/chosen-file';
+import { busy } from '../../core/feedback/busy';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { DateFieldComponent } from '../../core/forms/date-field';
 import { loadChequeDatePickerOptions } from '../../core/forms/date-picker-options';
@@ -70,7 +71,7 @@ export class PaymentPage {
   protected readonly fileUploadRequired = signal(false);
   /** The payment proof that the server has. */
   protected readonly proof = signal<ChosenFile | null>(null);
-  protected readonly buttonSubmit = signal(false);
+  protected readonly buttonSubmit = busy();
   protected readonly chequeDate = loadChequeDatePickerOptions();
 
   constructor() {
@@ -90,14 +91,13 @@ export class PaymentPage {
   }
 
   protected async checkoutOrder(record: CheckoutRecord): Promise<void> {
-    if (this.buttonSubmit()) return;
     const refusal = record.PaymentMethodSystemName ? missingAddress(record) : this.text('Checkout.SelectPaymentMethod');
     if (refusal) return this.commonService.showErrorToast(refusal);
-    this.buttonSubmit.set(true);
-    if (missingDetails(record).includes('txtAccHolder')) this.commonService.showErrorToast(await this.getMemberNo());
-    const entered = this.record() ?? record;
-    if (this.hasDetails(entered) && this.isOnTop()) await this.confirm(entered);
-    this.buttonSubmit.set(false);
+    await this.buttonSubmit.during(async () => {
+      if (missingDetails(record).includes('txtAccHolder')) this.commonService.showErrorToast(await this.getMemberNo());
+      const entered = this.record() ?? record;
+      if (this.hasDetails(entered) && this.isOnTop()) await this.confirm(entered);
+    });
   }
 
   private async confirm(record: CheckoutRecord): Promise<void> {
