@@ -15,14 +15,13 @@ export class OtherTabs {
 
   watch(): void {
     const look = () => {
-      // How a payment has ended is read first; the next screen looks again.
-      const isReading = this.payments.untold() || document.querySelector('app-result');
-      if (!isReading && this.session.isOutdated()) location.reload();
+      if (!this.payments.untold() && this.session.isOutdated()) location.reload();
     };
     let soon: ReturnType<typeof setTimeout>;
     const lookSoon = () => {
       clearTimeout(soon);
-      soon = setTimeout(look, settled);
+      // How a payment has ended is read first; the next screen looks again.
+      soon = setTimeout(() => document.querySelector('app-result') || look(), settled);
     };
     addEventListener('storage', lookSoon);
     // Back may bring a whole page that the browser has remembered.

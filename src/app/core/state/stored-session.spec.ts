@@ -22,6 +22,12 @@ describe('stored login', () => {
     ]);
   });
 
+  it('is not out of date when a full store has lost its token alone', () => {
+    localStorage.removeItem('QN_VLM_25112022_loginToken');
+    afterRestart();
+    expect(TestBed.inject(StoredSession).isOutdated()).toBe(false);
+  });
+
   it('leaves the second passwords to be entered anew', () => {
     const values = Object.assign(TestBed.inject(Values), { isEwalletPasswordVerified: true, isEPinPasswordVerified: true });
     TestBed.inject(StoredSession).keep(reply);

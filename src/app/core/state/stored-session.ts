@@ -119,8 +119,9 @@ export class StoredSession {
   /** In another tab somebody else may have signed in since. What is stored is theirs then. */
   private isStored(): boolean {
     const { isLoggedIn, loginToken } = this.values;
-    if (!isLoggedIn) return this.storage.getStoredJson(keys.isLogin) !== true;
-    return this.storage.getLocalstorage(keys.loginToken) === loginToken;
+    if ((this.storage.getStoredJson(keys.isLogin) === true) !== isLoggedIn) return false;
+    // A full store may have lost the token alone.
+    return !isLoggedIn || (this.storage.getLocalstorage(keys.loginToken) ?? loginToken) === loginToken;
   }
 
   /** Another tab has changed the member's login or currency since, or Back has brought a page from before. */
