@@ -53,7 +53,7 @@ test('the shop shows what there is, and offers to try again where something fail
   await expect(button(page, 'Try again')).toHaveCount(0);
   await expect(open(page).locator('app-product-grid')).toHaveCount(2);
   await open(page).locator('app-product-grid app-product-list-item').first().click();
-  await button(page, 'Share').click();
+  await button(page, 'Share').dblclick();
   await expect(page.locator('ion-action-sheet').getByRole('button', { name: 'Email' })).toBeVisible();
 });
 

@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
@@ -72,7 +71,6 @@ import { messageMenu } from './menu-popover-page';
 export class InboxPage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
-  private readonly sheets = inject(ActionSheetController);
   private readonly text = ownTexts({
     'common.cancel': 'Cancel',
     'common.warning': 'Warning',
@@ -112,15 +110,13 @@ export class InboxPage {
   protected async MoveToFolder(): Promise<void> {
     const messages = this.chosen();
     if (!messages.length) return;
-    const sheet = await this.sheets.create({
+    const folder = await this.feedback.askInSheet<Id>({
       buttons: [
         ...this.folders.map(({ Text, Value }) => ({ text: Text, data: Value })),
         { text: this.text('common.cancel'), role: 'cancel' },
       ],
     });
-    await sheet.present();
-    const { data, role } = await sheet.onDidDismiss<Id>();
-    if (data !== undefined && role !== 'cancel') this.ask(this.text('inbox.movealert.message'), () => void this.onMove(data, messages));
+    if (folder !== undefined) this.ask(this.text('inbox.movealert.message'), () => void this.onMove(folder, messages));
   }
 
   protected askToDelete(): void {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import chatbubbleOutline from 'ionicons/chatbubble-outline.svg';
@@ -8,6 +7,7 @@ import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
 import mailOutline from 'ionicons/mail-outline.svg';
 import shareSocialOutline from 'ionicons/share-social-outline.svg';
 import { ShareService } from '../core/device/share-service';
+import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { writeMoment } from '../core/forms/dates';
 import { Navigator } from '../core/navigation/navigator';
 import { screenEntry } from '../core/screen/screen-entry';
@@ -44,10 +44,10 @@ const moment = (text: string | null | undefined) => (text ? writeMoment(text, 'D
   `,
 })
 export class ViewVoucherPage {
+  private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly sharing = inject(ShareService);
-  private readonly sheets = inject(ActionSheetController);
   private readonly state = this.navigator.state<{ repeatBuyVoucherObj: RechargeHistoryRecord; currency: string }>();
 
   protected readonly record = this.state.repeatBuyVoucherObj ?? {};
@@ -63,7 +63,6 @@ export class ViewVoucherPage {
     'app.product.share.via.sms': 'Text message',
     'Common.Cancel': 'Cancel',
   });
-  private isSharing = false;
 
   protected readonly moment = moment;
   protected readonly tokenRows: RecordRow<VoucherToken>[] = [{ label: 'recharge.mobile.refrenceid', text: 'reference' }];
@@ -83,11 +82,10 @@ export class ViewVoucherPage {
 
   protected async share(): Promise<void> {
     const message = this.vouchers.sharedText(this.state.currency ?? '', (key) => this.labels.getLanguageResoureString(key));
-    if (!this.entry.ready() || message === undefined || this.isSharing) return;
-    this.isSharing = true;
+    if (!this.entry.ready() || message === undefined) return;
     const record = { message, subject: 'Share' };
     const { text } = this;
-    const sheet = await this.sheets.create({
+    await this.feedback.askInSheet({
       header: `${text('admin.configuration.settings.catalog.blocktitle.share')} ${text('admin.customer.fields.epinrequest.voucher')}`,
       buttons: [
         { text: text('app.product.share.via.whatsapp'), icon: 'logo-whatsapp', handler: () => this.sharing.shareviaWhatsapp(record) },
@@ -96,7 +94,5 @@ export class ViewVoucherPage {
         { text: text('Common.Cancel'), icon: 'close', role: 'cancel' },
       ],
     });
-    await sheet.present();
-    this.isSharing = false;
   }
 }

@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
@@ -39,13 +38,11 @@ export class VacationPagePage {
   private readonly isOnTop = onTop();
   private readonly navigator = inject(Navigator);
   private readonly service = inject(SubscriptionService);
-  private readonly sheets = inject(ActionSheetController);
   private readonly text = ownTexts({
     'vacation.confirmTitle': 'Cancel your vacation?',
     'vacation.confirmSubTitle': 'Your deliveries will start again.',
     'vacation.confirmCancelbutton': 'Yes, cancel vacation',
   });
-  private isAsking = false;
 
   protected readonly entry = screenEntry([LabelGroup.vacation], { load: (run) => this.load(run) });
   protected readonly isLoaded = signal(false);
@@ -82,18 +79,13 @@ export class VacationPagePage {
     await this.send('saving', () => this.service.setVacation({ StartDate, EndDate, ...person }), `Delivery successfully paused from ${StartDate} to ${EndDate}`);
   }
 
-  /** A double tap asks once. */
   protected async opencancelVacation(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const sheet = await this.sheets.create({
+    await this.feedback.askInSheet({
       header: this.text('vacation.confirmTitle'),
       subHeader: this.text('vacation.confirmSubTitle'),
       cssClass: 'cancel-vacation-css',
       buttons: [{ text: this.text('vacation.confirmCancelbutton'), handler: () => void this.onVacationCancelClick() }],
     });
-    await sheet.present();
-    this.isAsking = false;
   }
 
   private async onVacationCancelClick(): Promise<void> {

@@ -20,7 +20,7 @@ describe('a picture on the phone', () => {
   beforeEach(() => {
     const create = async ({ buttons }: { buttons: Button[] }) => ({
       present: async () => buttons.find(({ text }) => text === wanted)?.handler?.(),
-      onDidDismiss: async () => undefined,
+      onDidDismiss: async () => ({}),
     });
     const labels = { getLanguageResoureString: () => '' };
     TestBed.configureTestingModule({ providers: [{ provide: ActionSheetController, useValue: { create } }, { provide: LabelService, useValue: labels }] });

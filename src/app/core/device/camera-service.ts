@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { LabelService } from '../../labels/label-service';
 import { ownTexts } from '../../labels/own-texts';
 import { CommonUtilityService } from '../feedback/common-utility-service';
@@ -44,7 +43,6 @@ const refused = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005'];
 export class CameraService {
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
-  private readonly sheets = inject(ActionSheetController);
   private readonly storage = inject(LocalStorageService);
   private readonly text = ownTexts({
     'account.fields.actionsheet.selectpancard': 'Choose from library',
@@ -54,15 +52,12 @@ export class CameraService {
     'app.picture.lost': 'Your phone closed the app before it had your picture. Please add it again.',
     'app.picture.unreadable': 'This picture cannot be used. Please choose another one.',
   });
-  private isAsking = false;
 
   /** Asks for the source, then for the picture. A member who chooses none leaves a failure without a text; so does the second of two taps. */
   async choosePicture(question: PictureQuestion): Promise<Outcome<ChosenFile>> {
-    if (this.isAsking) return failure('');
-    this.isAsking = true;
     let picture: Promise<Outcome<ChosenFile>> | undefined;
     const start = (source: PictureSource) => void (picture = question.small ? this.takePicture(source) : this.getPicture(source));
-    await this.askForSource(question, start).finally(() => (this.isAsking = false));
+    await this.askForSource(question, start);
     const taken = await picture;
     return taken?.ok ? resolveFileAndGetSize(taken.data, question.limit ?? Infinity) : (taken ?? failure(''));
   }
@@ -96,7 +91,7 @@ export class CameraService {
   }
 
   private async askForSource({ header, galleryText, cameraText, cancelText }: PictureQuestion, take: (source: PictureSource) => void): Promise<void> {
-    const sheet = await this.sheets.create({
+    await this.feedback.askInSheet({
       header: this.worded(header),
       buttons: [
         { text: galleryText ? this.worded(galleryText) : this.text('account.fields.actionsheet.selectpancard'), handler: () => take('gallery') },
@@ -104,8 +99,6 @@ export class CameraService {
         { text: cancelText ? this.worded(cancelText) : this.text('Common.Cancel'), role: 'cancel' },
       ],
     });
-    await sheet.present();
-    await sheet.onDidDismiss();
   }
 
   private worded(text: string): string {

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { NavigationStart, Router } from '@angular/router';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
@@ -57,6 +58,15 @@ it('two quick taps open one alert, which answers the second; the next tap opens 
   await vi.waitUntil(() => closed.mock.calls.length === 2);
   await ask('claim');
   expect(asked).toHaveLength(2);
+});
+
+it('two quick taps open one sheet, and one that did not arrive can be asked for again', async () => {
+  const sheet = { present: async () => undefined, onDidDismiss: async () => ({ data: 'red' }) };
+  const create = vi.fn().mockRejectedValueOnce(new TypeError('no file')).mockResolvedValue(sheet);
+  TestBed.configureTestingModule({ providers: [{ provide: ActionSheetController, useValue: { create } }] });
+  const ask = () => TestBed.inject(CommonUtilityService).askInSheet({ buttons: [] });
+  await expect(ask()).rejects.toThrow('no file');
+  expect(await Promise.all([ask(), ask()])).toEqual(['red', undefined]);
 });
 
 describe('a toast', () => {

@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import type { AlertButton, ToastController } from '@ionic/angular';
+import type { ActionSheetOptions, AlertButton, ToastController } from '@ionic/angular';
 import { filter, fromEvent, merge, skipUntil, Subject, timer } from 'rxjs';
 import { ownTexts } from '../../labels/own-texts';
 import { lasting, Layers } from '../dialogs/layers';
+import { busy } from './busy';
 import { arrival, injectLater } from './inject-later';
 
 export interface AlertQuestion {
@@ -39,10 +40,12 @@ export class CommonUtilityService {
   /** `Navigator.loadAhead` brings these files once the first screen stands, so that they are there when the connection is not. */
   private readonly toasts = injectLater(() => import('@ionic/angular/toast-controller').then((file) => file.ToastController));
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
+  private readonly sheets = injectLater(() => import('@ionic/angular/action-sheet-controller').then((file) => file.ActionSheetController));
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
   private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'Common.Error': 'Error', 'app.alert.sure': 'Are you sure?' });
   /** The open questions, or those on their way, by their texts. */
   private readonly questions = new Map<string, { question: AlertQuestion; alert: Promise<HTMLIonAlertElement> }>();
+  private readonly asking = busy();
   private loading: Promise<HTMLIonLoadingElement | undefined> | undefined;
 
   showSuccessToast(message: string): void {
@@ -119,6 +122,16 @@ export class CommonUtilityService {
     const htmlAttributes = mustAnswer && !onOk ? lasting : {};
     const options = { header, message: question, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok], htmlAttributes };
     return this.layers.make(async () => (await load()).create(options));
+  }
+
+  /** Offers a few things at the foot of the screen, and answers the `data` of the chosen one when that has closed. Two quick taps open one. */
+  askInSheet<T>(options: ActionSheetOptions): Promise<T | undefined> {
+    return this.asking.during(async () => {
+      const sheet = await this.layers.make(async () => (await this.sheets()).create(options));
+      const closed = sheet.onDidDismiss<T>();
+      await sheet.present();
+      return (await closed).data;
+    });
   }
 
   /** While the work goes on an overlay covers the screen, if its file is there. */

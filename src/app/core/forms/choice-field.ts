@@ -3,6 +3,7 @@ import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import type { AlertOptions } from '@ionic/angular';
 import { AppLanguageValues } from '../../labels/app-language-values';
 import { Layers } from '../dialogs/layers';
+import { CommonUtilityService } from '../feedback/common-utility-service';
 import { injectLater } from '../feedback/inject-later';
 import { firstText } from '../server/reply';
 import { errorTexts } from './error-texts';
@@ -26,7 +27,7 @@ export interface Option {
 })
 export class ChoiceFieldComponent implements FormValueControl<string | number> {
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
-  private readonly sheets = injectLater(() => import('@ionic/angular/action-sheet-controller').then((file) => file.ActionSheetController));
+  private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(AppLanguageValues);
   private readonly layers = inject(Layers);
 
@@ -52,14 +53,12 @@ export class ChoiceFieldComponent implements FormValueControl<string | number> {
     if (chosen !== undefined) this.value.set(chosen);
   };
 
-  private async askInSheet(): Promise<string | number | undefined> {
+  private askInSheet(): Promise<string | number | undefined> {
     const buttons = [
       ...this.options().map((option) => ({ text: this.textOf(option), data: option.Value, role: this.isChosen(option) ? 'selected' : undefined })),
       { text: this.textOf({ label: 'Common.Cancel' }), role: 'cancel' },
     ];
-    const sheet = await this.layers.make(async () => (await this.sheets()).create({ header: this.label(), buttons }));
-    await sheet.present();
-    return (await sheet.onDidDismiss<string | number>()).data;
+    return this.feedback.askInSheet({ header: this.label(), buttons });
   }
 
   private async askInAlert(): Promise<string | number | undefined> {

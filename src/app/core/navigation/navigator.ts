@@ -152,7 +152,7 @@ export class Navigator {
   async loadAhead(...paths: string[]): Promise<void> {
     void Promise.allSettled([import('@ionic/angular/toast-controller'), import('../../labels/key-lists')]);
     await runInInjectionContext(this.injector, onIdle);
-    await Promise.allSettled([this.load(), ...paths.map((path) => this.load(path))]);
+    await Promise.allSettled([this.load(), import('@ionic/angular/action-sheet-controller'), ...paths.map((path) => this.load(path))]);
   }
 
   /** Loads these screens, and all that members are told with. Fails when a file does not come. */

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
@@ -7,6 +6,7 @@ import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import caretDownSharp from 'ionicons/caret-down-sharp.svg';
 import checkmark from 'ionicons/checkmark.svg';
+import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { AttributeControlType } from '../../core/state/enums';
 import { addIcons, IonIcon } from '../../core/widgets/icons';
 import { PictureDirective } from '../../core/widgets/picture';
@@ -24,8 +24,8 @@ import type { AttributeValue, ProductAttribute } from './product-types';
   styleUrl: './product-attribute.scss',
 })
 export class ProductAttributeComponent {
+  private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
-  private readonly sheets = inject(ActionSheetController);
   private readonly titleCase = inject(TitleCasePipe);
   protected readonly kinds = AttributeControlType;
 
@@ -43,7 +43,7 @@ export class ProductAttributeComponent {
 
   /** A drop-down list would weigh more than the rest of the screen. */
   protected async openSheet(): Promise<void> {
-    const sheet = await this.sheets.create({
+    await this.feedback.askInSheet({
       header: this.titleCase.transform(this.attribute().Name),
       buttons: [
         ...this.attribute().Values.map((value) => ({
@@ -54,7 +54,6 @@ export class ProductAttributeComponent {
         { text: this.labels.getLanguageResoureString('Common.Cancel'), role: 'cancel' },
       ],
     });
-    await sheet.present();
   }
 
   protected chooseOne(id: number): void {

@@ -1,5 +1,4 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSegment } from '@ionic/angular/ion-segment';
@@ -71,7 +70,6 @@ export class ProductDetailsPage {
   private readonly navigator = inject(Navigator);
   private readonly orderService = inject(OrderService);
   private readonly shareService = inject(ShareService);
-  private readonly sheets = inject(ActionSheetController);
   private readonly shopper = inject(ShopperService);
   private readonly text = ownTexts({
     'app.ecomerce.addtocart': 'The product was added to your cart.',
@@ -154,7 +152,7 @@ export class ProductDetailsPage {
       recipient: '',
       image: DefaultPictureModel?.ImageUrl,
     };
-    const sheet = await this.sheets.create({
+    await this.commonService.askInSheet({
       header: this.text('app.product.share.heading'),
       buttons: [
         { text: this.text('app.product.share.via.email'), handler: () => this.shareService.shareViaEmail(record) },
@@ -165,7 +163,6 @@ export class ProductDetailsPage {
         { text: this.text('Common.Cancel'), role: 'cancel' },
       ],
     });
-    await sheet.present();
   }
 
   protected subscribeProduct(productDetails: SubscriptionProductState['productDetails']): void {
