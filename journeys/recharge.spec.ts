@@ -279,9 +279,10 @@ test('a payment page that closes after it has led on: only the member knows whet
   await expect(page.getByRole('radio', { name: 'Bank login' })).toBeChecked();
 });
 
-for (const [name, prepare] of [
-  ['before its first page has loaded', (context: BrowserContext) => context.route('**/logo.svg', () => new Promise(() => undefined))],
-  ['in a browser that does not tell when a page leads on', (context: BrowserContext) => context.addInitScript('delete window.navigation')],
+for (const [name, wait, prepare] of [
+  ['at once', 0, () => undefined],
+  ['before its first page has loaded', 1000, (context: BrowserContext) => context.route('**/logo.svg', () => new Promise(() => undefined))],
+  ['in a browser that does not tell when a page leads on', 1000, (context: BrowserContext) => context.addInitScript('delete window.navigation')],
 ] as const) {
   test(`who pays ${name} and closes the window may have paid`, { tag: '@browser' }, async ({ page, office, context }) => {
     await reviewPlan(page, office);
@@ -289,8 +290,11 @@ for (const [name, prepare] of [
     await context.route('**/MobileAppPG/Pay', () => new Promise(() => undefined));
     const bank = await openPaymentPage(page);
     // The app looks at the window twice a second.
-    await bank.waitForTimeout(1000);
+    await bank.waitForTimeout(wait);
+    const sent = bank.waitForRequest('**/MobileAppPG/Pay');
     await bank.getByRole('button', { name: 'Pay', exact: true }).click({ noWaitAfter: true });
+    await sent;
+    await bank.waitForTimeout(1000 - wait);
     await bank.close();
     await expect(page.getByText('If you have paid')).toBeVisible();
   });

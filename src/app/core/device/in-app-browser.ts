@@ -88,9 +88,10 @@ function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): Brow
     if (seen?.page && !first) {
       first = seen.page;
       // A browser that does not tell of it leaves it open.
-      void run(({ navigation }) => {
+      void run(({ navigation, navigator }) => {
         navigation.addEventListener('navigate', () => (isLeaving = true));
-        isLeaving = false;
+        // A quick tap may have paid before.
+        isLeaving = navigator.userActivation.hasBeenActive;
       });
     }
     isOnFirst = !!seen?.page && seen.page === first;
