@@ -4,7 +4,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '../core/dialogs/dialogs';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { errorScroll } from '../core/forms/error-scroll';
 import { TextFieldComponent } from '../core/forms/text-field';
 import { screenEntry } from '../core/screen/screen-entry';
 import { ActionsComponent } from '../core/widgets/actions';
@@ -43,7 +42,6 @@ export class CreateFolderModalPage {
   private readonly communication = inject(CommunicationService);
   private readonly feedback = inject(CommonUtilityService);
   private readonly screen = inject(DestroyRef);
-  private readonly showFirstError = errorScroll();
   protected readonly dialogs = inject(Dialogs);
 
   /** Called when the folder is there, also when the member did not wait for it. */
@@ -59,7 +57,7 @@ export class CreateFolderModalPage {
   }
 
   protected createFolder(): void {
-    void submit(this.fields, { action: () => this.create(), onInvalid: this.showFirstError });
+    void submit(this.fields, { action: () => this.create() });
   }
 
   /** A name that the server refuses ends the dialog; when no answer came, the member can try again. */
