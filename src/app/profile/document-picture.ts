@@ -40,7 +40,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
   `,
   styles: `
     :host { display: block; }
-    div { display: flex; align-items: center; gap: var(--s2); }
+    div { display: flex; flex-wrap: wrap; align-items: center; gap: var(--s2); }
     button { flex: none; padding: 0; border: 1px solid var(--line); border-radius: var(--r-control); background: var(--picture); overflow: hidden; }
     img { display: block; object-fit: cover; }
     p { display: grid; justify-items: start; }
