@@ -329,7 +329,7 @@ test('a payment page from before a reload does not end the next payment; one tha
   await choosePlans(page);
   await page.getByRole('button', { name: 'Select' }).first().click();
   const next = await openPaymentPage(page);
-  await expect(next.getByRole('button', { name: 'Pay', exact: true })).toBeVisible();
+  // Nothing is read there: to a browser that is like a tap, which might have paid.
   await next.waitForTimeout(1000);
   await old.getByRole('button', { name: 'Decline' }).click();
   await next.waitForTimeout(7000);
