@@ -251,7 +251,7 @@ test('money goes only when everything is there that tells of its end', async ({ 
   expect(balance(office)).toBe(before - 4_900);
 });
 
-test('a plan can be chosen again when the pay screen did not load', async ({ page, expected }) => {
+test('a plan can be chosen again when the pay screen did not load', { tag: '@browser' }, async ({ page, expected }) => {
   expected.push(/Failed to load resource.*\.js/);
   await signIn(page);
   await choosePlans(page);
