@@ -62,8 +62,8 @@ export class SubscriptionPagePage {
 
   protected readonly edited = this.opened?.edited;
   protected readonly productDetails = this.opened?.product;
-  protected readonly productItem = signal(this.edited?.subscriptionData.Quantity ?? 1);
-  protected readonly totalNoOfDeliveries = signal(this.edited?.subscriptionData.NoOfDeliveries ?? 2);
+  protected readonly productItem = signal(Number(this.edited?.subscriptionData.Quantity ?? 1));
+  protected readonly totalNoOfDeliveries = signal(Number(this.edited?.subscriptionData.NoOfDeliveries ?? 2));
   protected readonly weekDaysList = signal(this.opened?.week ?? []);
   protected readonly type = computed(() => checkType(this.weekDaysList()));
   private readonly chosenStart = signal<Day | undefined>(undefined);
@@ -78,8 +78,8 @@ export class SubscriptionPagePage {
   /** Everything is still as it is stored: there is nothing to review. */
   protected readonly ifTotalDeliveries = computed(() => {
     const { Quantity, NoOfDeliveries, StartDate } = this.edited?.subscriptionData ?? {};
-    const isSame = this.productItem() === Quantity && this.totalNoOfDeliveries() === NoOfDeliveries && this.startText() === dayText(StartDate, 'DD/MMM/YYYY');
-    return isSame && this.weekDaysList().every(({ isChecked }, at) => isChecked === this.opened?.week[at].isChecked);
+    const isAsMuch = this.productItem() === Number(Quantity) && this.totalNoOfDeliveries() === Number(NoOfDeliveries);
+    return isAsMuch && this.startText() === dayText(StartDate, 'DD/MMM/YYYY') && this.weekDaysList().every(({ isChecked }, at) => isChecked === this.opened?.week[at].isChecked);
   });
   protected readonly isCancelReqSent = busy();
 
