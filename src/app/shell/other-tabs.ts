@@ -15,7 +15,10 @@ export class OtherTabs {
 
   watch(): void {
     const look = () => {
-      if (!this.payments.untold() && this.session.isOutdated()) location.reload();
+      if (this.payments.untold() || !this.session.isOutdated()) return;
+      // Nothing of the member shows until the page has come.
+      document.body.style.display = 'none';
+      location.reload();
     };
     let soon: ReturnType<typeof setTimeout>;
     const lookSoon = () => {
@@ -24,6 +27,8 @@ export class OtherTabs {
       soon = setTimeout(() => document.querySelector('app-result') || look(), settled);
     };
     addEventListener('storage', lookSoon);
+    // With that the member has read how a payment has ended.
+    document.addEventListener('didDismiss', lookSoon, { capture: true });
     // Back may bring a whole page that the browser has remembered.
     addEventListener('pageshow', ({ persisted }) => persisted && look());
     this.router.events.subscribe((event) => event instanceof NavigationEnd && lookSoon());

@@ -29,6 +29,15 @@ describe('what moves money', () => {
     expect(send).toHaveBeenCalledTimes(2);
   });
 
+  it('waits until the tab has followed another one, whose currency may be another', async () => {
+    const shop = TestBed.runInInjectionContext(() => new Shop());
+    const isOutdated = vi.spyOn(TestBed.inject(StoredSession), 'isOutdated').mockReturnValue(true);
+    expect((await shop.buy('tea')).ok).toBe(false);
+    isOutdated.mockReturnValue(false);
+    void shop.buy('tea');
+    expect(send).toHaveBeenCalledOnce();
+  });
+
   it('does not hold up the next member', async () => {
     const shop = TestBed.runInInjectionContext(() => new Shop());
     const payments = TestBed.inject(Payments);
