@@ -300,6 +300,20 @@ for (const [name, wait, prepare] of [
   });
 }
 
+test('a login that ends while the payment page is open: who has paid hears of it', async ({ page, office, expected }) => {
+  expected.push(/This login has ended/, /status of 401/);
+  await reviewPlan(page, office);
+  const bank = await openPaymentPage(page);
+  office.world.logins.clear();
+  await bank.getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.waitForURL('**/sign-in', { timeout: 15_000 });
+  await signIn(page);
+  const news = page.getByRole('alertdialog');
+  await expect(news).toContainText('831234567, ₹49.00');
+  await news.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('₹49.00').first()).toBeVisible();
+});
+
 test('payment pages of two tabs end each its own payment', { tag: '@browser' }, async ({ page, office, context }) => {
   test.slow();
   await reviewPlan(page, office);

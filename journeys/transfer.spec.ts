@@ -84,6 +84,8 @@ test('a refusal that comes when the member has gone on says what was refused', a
   answer();
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText(`Transfer money · ${friend.name}`);
+  await openPath(page, '/add-money');
+  await expect(open(page).getByText('Add money').first()).toBeVisible();
   await expect(alert).toContainText('The amount is not valid.');
 });
 
@@ -107,7 +109,6 @@ test('a tab follows the currency and the sign-out of another one, but stays unti
   await expect(other.getByText(/^\$[\d,.]+$/).first()).toBeVisible();
   answer();
   await close(page);
-  await openPath(page, '/encash-request');
   await page.waitForURL('**/recharge-home');
 
   await openPath(page, '/encash-request');

@@ -3,6 +3,7 @@ import { browserPlayerId } from '../../../settings/local.json';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { isPhone } from '../core/device/phone';
 import { PushService } from '../core/device/push-service';
+import { arrival, injectLater } from '../core/feedback/inject-later';
 import { Navigator } from '../core/navigation/navigator';
 import { Action, Controller, localstorageKeys } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
@@ -21,6 +22,7 @@ const login = (answer: Answer): Outcome<LoginReply> =>
 @Service()
 export class SignInService extends ServerCalls {
   private readonly labels = inject(LabelService);
+  private readonly lostPayment = injectLater(() => import('../core/payment/lost-payment').then((file) => file.LostPayment));
   private readonly memberMenu = inject(MemberMenu);
   private readonly navigator = inject(Navigator);
   private readonly push = inject(PushService);
@@ -68,5 +70,6 @@ export class SignInService extends ServerCalls {
     } else {
       await this.navigator.root(reply.IsChangePassword ? '/change-password' : '/recharge-home');
     }
+    void arrival(this.lostPayment).then((lost) => lost.tell());
   }
 }

@@ -124,7 +124,7 @@ export class RechargeMakePaymentPage {
   protected async pay(purchase: Purchase): Promise<void> {
     if (this.trail.isBusy()) return;
     if (this.method() === this.eWallet && !this.ewalletPassword()) return this.openEwalletModal();
-    await this.trail.pay(() => this.confirm(purchase));
+    await this.trail.pay(() => this.confirm(purchase), this.news(purchase, '').header);
   }
 
   private async confirm(purchase: Purchase): Promise<void> {

@@ -86,5 +86,6 @@ export class Layers {
   }
 }
 
-const isLasting = (layer: Element): boolean => layer.matches('[data-lasting]');
+/** An alert has its attributes on the box within. */
+const isLasting = (layer: Element): boolean => layer.matches('[data-lasting]') || !!layer.querySelector('[data-lasting]');
 const close = (layer: Layer): Promise<unknown> => ('dismiss' in layer ? layer.dismiss() : layer.close());

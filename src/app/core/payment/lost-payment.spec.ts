@@ -3,17 +3,21 @@ import { CommonUtilityService } from '../feedback/common-utility-service';
 import { Values } from '../state/values';
 import { LostPayment } from './lost-payment';
 
-it('a lost payment is told to the member who has sent it, once, and to no other', async () => {
-  const told = vi.fn(async () => undefined);
+it('a lost payment is told to the member who has sent it until they have read it, and to no other', async () => {
+  const told = vi.fn<(alert: { onClose(): void }) => Promise<void>>(async () => undefined);
   TestBed.configureTestingModule({ providers: [{ provide: CommonUtilityService, useValue: { populateAlert: told } }] });
   const lost = TestBed.inject(LostPayment);
   const values = TestBed.inject(Values);
   values.customerId = 7;
   lost.keep({ header: 'Transfer money', outcome: '/statement' });
   const times = [];
-  for (values.customerId of [8, 7, 7]) {
+  for (const [member, closedBy] of [[8, 8], [7, 0], [7, 7], [7, 7]]) {
+    values.customerId = member;
     await lost.tell();
     times.push(told.mock.calls.length);
+    // Where the login has ended meanwhile, nobody has read it.
+    values.customerId = closedBy;
+    told.mock.lastCall?.[0].onClose();
   }
-  expect(times).toEqual([0, 1, 1]);
+  expect(times).toEqual([0, 1, 2, 2]);
 });

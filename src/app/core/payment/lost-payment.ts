@@ -15,7 +15,7 @@ interface OpenPayment {
 
 const name = 'openpayment';
 
-/** Keeps a payment whose end is open, in case the phone closes the app meanwhile: then the next start tells the same member. */
+/** Keeps a payment whose end is open, in case the app is closed or the login ends meanwhile: then the next start or sign-in tells the same member. */
 @Service()
 export class LostPayment {
   private readonly device = inject(DeviceStore);
@@ -23,7 +23,7 @@ export class LostPayment {
   private readonly navigator = inject(Navigator);
   private readonly values = inject(Values);
   private readonly text = ownTexts({
-    'payment.lost': 'The app was closed before an answer came. This may have gone through: look before you do it again.',
+    'payment.lost': 'No answer has reached you. This may have gone through: look before you do it again.',
   });
 
   keep(payment: OpenPayment): void {
@@ -37,10 +37,14 @@ export class LostPayment {
   async tell(): Promise<void> {
     const lost = tried(() => JSON.parse(this.store.getItem(name) ?? '') as OpenPayment & { member: number });
     if (lost?.member !== this.values.customerId) return;
-    const { header, outcome, state } = lost;
-    const onClose = () => outcome && void this.navigator.forward(outcome, state);
+    const { header, outcome, state, member } = lost;
+    const onClose = () => {
+      // A login that ends has closed it unread.
+      if (member !== this.values.customerId) return;
+      this.drop();
+      if (outcome) void this.navigator.forward(outcome, state);
+    };
     await this.feedback.populateAlert({ header, message: this.text('payment.lost'), mustAnswer: true, onClose });
-    this.drop();
   }
 
   /** Other tabs of a browser go on: each has its own. */

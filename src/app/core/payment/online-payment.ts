@@ -131,8 +131,10 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       }
       if (!isNews(`${status}`) || !status) return;
       stop();
-      payments.note?.(false);
-      end(readPaymentStatus(status, rules.goodWords));
+      const outcome = readPaymentStatus(status, rules.goodWords);
+      // What has been paid stays noted until the member has heard of it.
+      if (!outcome.isGood) payments.note?.(false);
+      end(outcome);
       page.close();
     }
   }

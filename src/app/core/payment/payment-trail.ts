@@ -38,8 +38,11 @@ export interface PaymentNews {
 export interface PaymentTrail {
   /** From the tap until the member has been led away, or may pay again; also while any other payment is under way. */
   readonly isBusy: Signal<boolean>;
-  /** All that follows the tap, the end included. It starts once everything is there that tells of the end; else nothing is sent. */
-  pay(work: () => Promise<void>): Promise<void>;
+  /**
+   * All that follows the tap, the end included. It starts once everything is there that tells of the end; else nothing is sent. The
+   * header names what is paid, where the title does not.
+   */
+  pay(work: () => Promise<void>, header?: string): Promise<void>;
   /** The member is still where they have paid, or has merely stepped back. Another purchase, opened since, is not theirs to lose. */
   isOpen(): boolean;
   /** Opens the `result`; elsewhere, and where that screen does not open, an alert tells. */
@@ -91,18 +94,17 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
 
   return {
     isBusy: computed(() => isHeld() || payments.isUnderWay()),
-    pay: async (work) => {
+    pay: async (work, header = labels.getLanguageResoureString(title)) => {
       if (isHeld()) return;
       isHeld.set(true);
       try {
         if (!(await session.unlessGone(isReady()))) return await files.explain(text('payment.not.sent'));
         isOpen = steps.length ? navigator.staysWithin(steps) : isOnTop;
         payments.untold.update((count) => count + 1);
-        payments.note = (begins) => (begins ? lost.keep({ header: labels.getLanguageResoureString(title), outcome, state }) : lost.drop());
-        await work().finally(() => {
-          payments.untold.update((count) => count - 1);
-          lost.drop();
-        });
+        payments.note = (begins) => (begins ? lost.keep({ header, outcome, state }) : lost.drop());
+        await work().finally(() => payments.untold.update((count) => count - 1));
+        // Not when the login has ended meanwhile: then the next sign-in tells.
+        lost.drop();
       } finally {
         isHeld.set(isOver);
       }
