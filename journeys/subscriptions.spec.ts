@@ -75,7 +75,7 @@ test('a member subscribes from the e-wallet, changes the subscription and cancel
   await button(page, 'View details').click();
   await button(page, /^Edit Plant protein/).first().click();
   await button(page, 'Cancel').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await toast(page, 'has been cancelled');
   await page.waitForURL('**/home');
   expect([world.subscriptions.length, balance(office)]).toEqual([known + 1, before]);
@@ -118,13 +118,13 @@ test('after a lost answer the subscriptions show whether it was paid; a refused 
   await button(page, /^Edit/).first().click();
   office.fault('CustomerSubscription', { status: 200, body: { e: 'Too late for today', r: '' }, times: 1 });
   await button(page, 'Cancel').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await toast(page, 'Too late for today');
   await expect(button(page, 'Cancel')).toBeEnabled();
 
   const answer = await hold(page, '**/CustomerSubscription');
   await button(page, 'Cancel').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await button(page, 'Back').click();
   const first = open(page).locator('app-record-card').first();
   await expect(first).toContainText('Active');
@@ -134,7 +134,7 @@ test('after a lost answer the subscriptions show whether it was paid; a refused 
   await button(page, /^Edit/).first().click();
   office.fault('CustomerSubscription', { drop: 'late' });
   await button(page, 'Cancel').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await toast(page, 'may have been done');
   await expect(open(page).locator('app-record-card').nth(1)).toContainText('Cancelled');
 });

@@ -206,7 +206,7 @@ test('a member asks for a withdrawal, finds it in the list and the statement, an
   await openPath(page, '/encash-report');
 
   await newest.getByRole('button', { name: 'Cancel' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Your request has been cancelled.')).toBeVisible();
   await close(page);
   await expect(newest).toContainText('Cancelled');
@@ -234,7 +234,7 @@ test('the administrator was faster than the member who cancels', async ({ page, 
     await page.locator('ion-refresher').dispatchEvent('ionRefresh');
     await page.getByRole('button', { name: 'Cancel', exact: true }).first().click();
     world.withdrawals.at(-1)!.status = status;
-    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
     await expect(page.getByText(text)).toBeVisible();
     await expect(page.locator('app-success-failure img')).toHaveAttribute('src', /error/);
     await close(page);

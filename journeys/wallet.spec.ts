@@ -93,7 +93,7 @@ test('a member asks to add money, sees the request in the report and cancels it'
   await look(page, 'add-money-report');
   await newest.getByRole('button', { name: 'Cancel' }).click();
   office.fault('RejectAddMoneyRequest', { drop: 'late' });
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await toast(page, 'may have been done');
   await expect(newest).toContainText('Cancelled');
 });

@@ -146,7 +146,7 @@ export class SubscriptionPagePage {
     void this.feedback.populateAlert({
       header: this.text('common.confirm.title'),
       message: this.text('subscription.cancel.message'),
-      cancel: true,
+      yesOrNo: true,
       onOk: () => void this.confirmCancelSubscription(subDataForCancel),
     });
   }

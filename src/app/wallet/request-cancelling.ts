@@ -22,7 +22,6 @@ export class RequestCancelling {
     this.text = ownTexts({
       [labels.header]: 'Confirm',
       [labels.message]: 'Do you want to cancel this request?',
-      'admin.common.cancel': 'Cancel',
     });
   }
 
@@ -30,8 +29,7 @@ export class RequestCancelling {
     void this.feedback.populateAlert({
       header: this.text(this.labels.header),
       message: this.text(this.labels.message),
-      cancelText: this.text('admin.common.cancel'),
-      cancel: true,
+      yesOrNo: true,
       onOk: () => void this.send(ID),
     });
   }

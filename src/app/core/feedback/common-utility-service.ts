@@ -13,6 +13,8 @@ export interface AlertQuestion {
   onOk?: () => void;
   /** Offers a second button; true when nothing needs to happen on it. */
   cancel?: true | (() => void);
+  /** Offers "No" and "Yes", as where the question is whether to cancel something. */
+  yesOrNo?: true;
   /** After the answer, and also when there was none, as with the phone's back key. */
   onClose?: () => void;
   /** Only the buttons close it, or Back. News, as of a payment, outlive their screen then. */
@@ -42,7 +44,14 @@ export class CommonUtilityService {
   private readonly alerts = injectLater(() => import('@ionic/angular/alert-controller').then((file) => file.AlertController));
   private readonly sheets = injectLater(() => import('@ionic/angular/action-sheet-controller').then((file) => file.ActionSheetController));
   private readonly overlays = injectLater(() => import('@ionic/angular/loading-controller').then((file) => file.LoadingController));
-  private readonly text = ownTexts({ 'Common.OK': 'OK', 'Common.Cancel': 'Cancel', 'Common.Error': 'Error', 'app.alert.sure': 'Are you sure?' });
+  private readonly text = ownTexts({
+    'Common.OK': 'OK',
+    'Common.Cancel': 'Cancel',
+    'Common.Yes': 'Yes',
+    'Admin.Common.No': 'No',
+    'Common.Error': 'Error',
+    'app.alert.sure': 'Are you sure?',
+  });
   /** The open questions, or those on their way, by their texts. */
   private readonly questions = new Map<string, { question: AlertQuestion; alert: Promise<HTMLIonAlertElement> }>();
   private readonly asking = busy();
@@ -105,13 +114,13 @@ export class CommonUtilityService {
   }
 
   private async createAlert(asked: AlertQuestion): Promise<HTMLIonAlertElement> {
-    const { header = '', message, onOk, cancel, mustAnswer, okText, cancelText, cssClass } = asked;
+    const { header = '', message, onOk, cancel, yesOrNo, mustAnswer, okText, cancelText, cssClass } = asked;
     const ok: AlertButton = {
-      text: okText || this.text('Common.OK'),
+      text: okText || this.text(yesOrNo ? 'Common.Yes' : 'Common.OK'),
       handler: () => asked.onOk?.(),
     };
     const no: AlertButton = {
-      text: cancelText || this.text('Common.Cancel'),
+      text: cancelText || this.text(yesOrNo ? 'Admin.Common.No' : 'Common.Cancel'),
       role: 'cancel',
       handler: () => (asked.cancel === true ? undefined : asked.cancel?.()),
     };
@@ -120,7 +129,7 @@ export class CommonUtilityService {
     // A question can be asked again with the next tap.
     const load = onOk ? this.alerts : () => arrival(this.alerts);
     const htmlAttributes = mustAnswer && !onOk ? lasting : {};
-    const options = { header, message: question, cssClass, backdropDismiss: !mustAnswer, buttons: cancel ? [no, ok] : [ok], htmlAttributes };
+    const options = { header, message: question, cssClass, backdropDismiss: !mustAnswer, buttons: cancel || yesOrNo ? [no, ok] : [ok], htmlAttributes };
     return this.layers.make(async () => (await load()).create(options));
   }
 

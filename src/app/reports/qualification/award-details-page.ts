@@ -89,9 +89,7 @@ export class AwardDetailsPage {
   protected claimRejectAwardAction(award: AwardRow, choice: 0 | 1): void {
     void this.feedback.populateAlert({
       message: this.labels.getLanguageResoureString('app.common.confirm.continue') || 'Do you want to continue?',
-      okText: this.labels.getLanguageResoureString('Common.Yes') || 'Yes',
-      cancelText: this.labels.getLanguageResoureString('Admin.Common.No') || 'No',
-      cancel: true,
+      yesOrNo: true,
       onOk: () => void this.decide(award, choice),
     });
   }
