@@ -211,14 +211,17 @@ test('a member asks for the account to be closed, and keeps it after all', async
   await expect(close).toBeVisible();
 });
 
-test('closing the account does not wait for its explanation, and says when the server refuses', async ({ page, office }) => {
-  await page.route('**/GetTopicReport**', () => undefined);
+test('nobody closes the account before what that means has come, or where the server refuses', async ({ page, office }) => {
   office.fault('GetDeleteAccountRequest', { body: { e: 'Not today.', r: '', h: '' }, times: 1 });
   await signIn(page);
   await openPath(page, '/about-terms-privacy');
   await toast(page, 'Not today.');
+  office.fault('GetTopicReport', { status: 500, times: 1 });
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await toast(page, 'Server Error!');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('button', { name: 'Close Account' })).toBeVisible();
+  await expect(page.getByText('your place in the network is given up')).toBeVisible();
 });
 
 test('screens of a fingerprint and a mobile number to come open by their paths', async ({ page }) => {

@@ -7,7 +7,7 @@ import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { writeMoment } from '../core/forms/dates';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { failure, type Outcome, serverError } from '../core/server/reply';
+import { failure, type Outcome, serverError, success } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -45,7 +45,7 @@ export class CloseAccountPage {
   private readonly labels = inject(LabelService);
 
   protected readonly entry = screenEntry([LabelGroup.Ecommerce], { load: () => this.load() });
-  protected readonly topic = signal('');
+  protected readonly topic = computed(() => this.entry.data()?.topic);
   /** Where the account stands; undefined until the server has said so, as after each change. */
   private readonly closure = linkedSignal(() => this.entry.data());
   protected readonly deletionReasonList = computed(() => (this.closure()?.reasons ?? []).map(({ Id, Name }) => ({ Value: String(Id), Text: Name })));
@@ -59,10 +59,6 @@ export class CloseAccountPage {
     { label: 'admin.Support.Enquiry.Fields.CreatedOnUtc', text: ({ CreatedOnUtc }) => writeMoment(CreatedOnUtc, 'MMM D, YYYY') },
     { label: 'Account.Delete.Select.Reason', text: 'Description' },
   ];
-
-  ionViewWillEnter(): void {
-    void this.getTopic();
-  }
 
   protected async closeAccount(): Promise<void> {
     const reason = this.closure()?.reasons?.find(({ Id }) => String(Id) === this.reason());
@@ -92,15 +88,12 @@ export class CloseAccountPage {
     await this.entry.enter();
   }
 
-  /** There is a request, or there are reasons for one. */
-  private async load(): Promise<Outcome<AccountClosure>> {
-    const reply = await this.api.GetDeleteAccountRequest();
-    return reply.ok && !reply.data.request && !reply.data.reasons?.length ? failure(serverError) : reply;
-  }
-
-  /** The explanation comes when it comes. */
-  private async getTopic(): Promise<void> {
-    const reply = await this.api.GetAllTopicReport('DeleteAccount');
-    if (reply.ok) this.topic.set(reply.data.Body);
+  /** There is a request, or there are reasons for one. Nobody closes an account without having been told what that means. */
+  private async load(): Promise<Outcome<AccountClosure & { topic: string }>> {
+    const [closure, topic] = await Promise.all([this.api.GetDeleteAccountRequest(), this.api.GetAllTopicReport('DeleteAccount')]);
+    if (!closure.ok) return closure;
+    if (!topic.ok) return topic;
+    const { request, reasons } = closure.data;
+    return request || reasons?.length ? success({ ...closure.data, topic: topic.data }) : failure(serverError);
   }
 }

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
 import {
-  clearMessage, deciphered, firstText, isYes, type Outcome, optional, readReply, refusal, success,
+  clearMessage, firstText, isYes, type Outcome, optional, readReply, refusal, success,
 } from '../core/server/reply';
 import { ServerCalls, text } from '../core/server/server-calls';
 import type { ClosureReason, ClosureRequest, TopicText } from './access-records';
@@ -20,8 +20,9 @@ export const accountClosure = (answer: Answer): Outcome<AccountClosure> =>
     e ? refusal(firstText(e)) : success({ request: optional<ClosureRequest>(r), reasons: optional<ClosureReason[]>(h), days: firstText(g) }),
   );
 
-export const topic = (answer: Answer): Outcome<TopicText> =>
-  readReply(answer, ({ Status, r }) => (isYes(Status) && r ? success(deciphered<TopicText>(r)) : refusal('')));
+/** What closing means; empty where the company has not written it. */
+export const topic = (answer: Answer): Outcome<string> =>
+  readReply(answer, ({ Status, r }) => success((isYes(Status) && optional<TopicText>(r)?.Body) || ''));
 
 /** What the server does to close an account. */
 @Service()
