@@ -45,7 +45,7 @@ const icons: Record<string, string> = {
 
 /** The last three are for payments of which the app knows too little. */
 const own = {
-  'recharge.payment.password.given': 'Password entered: you can pay now.',
+  'recharge.payment.password.given': 'Password entered.',
   'recharge.payment.received': 'Your payment has been received. You will find the purchase in your history; do not pay again.',
   'recharge.payment.outcome.unknown': 'Your purchase may have gone through. Look into your history before you buy again.',
   'recharge.payment.closed': 'If you have paid, you will find the purchase in your history. Look there before you pay again.',
