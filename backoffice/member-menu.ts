@@ -84,6 +84,7 @@ export const memberMenu: Category[] = [
       member('CommunicationCenter.Inbox'),
       member('CommunicationCenter.ComposeMessage'),
       member('CommunicationCenter.SentItems'),
+      member('CommunicationCenter.Folders'),
     ]),
     member('Tickets', [member('MyTickets'), member('AddNewTicket')]),
     entry('app.menu.news'),

@@ -48,7 +48,8 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await expect(page.getByText('Moved to “Team”.')).toBeVisible();
   await expect(rows(page)).toHaveCount(16);
 
-  await openPath(page, '/folders');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  for (const name of ['Tools', 'Messages', 'Folders']) await page.locator('ion-menu').getByRole('button', { name, exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Folders' })).toBeVisible();
   await look(page, 'folders');
   await page.getByRole('button', { name: 'Team' }).click();
@@ -57,7 +58,7 @@ test('a member reads, files and deletes messages; the others keep their copies',
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(rows(page)).toHaveCount(2);
   await page.getByRole('button', { name: 'Menu' }).click();
-  for (const name of ['Tools', 'Messages', 'Inbox']) await page.locator('ion-menu').getByRole('button', { name, exact: true }).click();
+  await page.locator('ion-menu').getByRole('button', { name: 'Inbox', exact: true }).click();
   await expect(rows(page)).toHaveCount(16);
 });
 

@@ -72,6 +72,7 @@ export const menuScreens: Record<string, string> = {
   [Menu.compossSMessage]: '/compose-message',
   [Menu.inbox]: '/inbox',
   [Menu.sendItems]: '/sent-message',
+  [Menu.folders]: '/folders',
   [Menu.myTickets]: '/my-tickets',
   [Menu.addNewTickets]: '/add-new-ticket',
   [Menu.MySubscriptions]: '/subscription-history',

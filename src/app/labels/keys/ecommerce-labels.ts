@@ -114,6 +114,7 @@ export const ecommerceLabels = [
   'Web.Catalog.MemberMenu.AddNewTicket',
   'Web.Catalog.MemberMenu.CommunicationCenter.Inbox',
   'Web.Catalog.MemberMenu.CommunicationCenter.SentItems',
+  'Web.Catalog.MemberMenu.CommunicationCenter.Folders',
   'Web.Catalog.MemberMenu.CommunicationCenter.ComposeMessage',
   'Web.Catalog.MemberMenu.MyTickets',
   'Dashboard.Title.training',
