@@ -32,6 +32,9 @@ const packagesOf = (person: Member, member: Member) => ({
   ],
 });
 
+/** Whose package a member can raise. */
+const upgradable = (member: Member) => [member, ...everyoneBelow(member)];
+
 function upgradeForm(member: Member, { upgradeSettings }: World) {
   const { forOthers, asksForDate } = upgradeSettings;
   const hasMore = forOthers || member.package !== packages.at(-1);
@@ -74,7 +77,7 @@ function pay(sent: Sent, upgrade: Upgrade, world: World): Words | undefined {
 /** The e-wallet and e-pins upgrade at once; all else waits until the company has seen the money. */
 function requestUpgrade(sent: Sent, member: Member, world: World, proof?: string) {
   const refused = (words: Words) => verdict(0, say(words, member));
-  const person = [member, ...everyoneBelow(member)].find(({ memberId }) => memberId === Number(sent.MemId));
+  const person = upgradable(member).find(({ memberId }) => memberId === Number(sent.MemId));
   const to = packages.find(({ id }) => String(id) === sent.ddlpkg);
   if (!person) return refused(phrases.noMember);
   if (!to || to.price <= person.package.price) return refused(phrases.noPackage);
@@ -112,11 +115,11 @@ export const upgrades = [
     return envelope(upgradeForm(member, world));
   }),
   get('/MyDetails/SearchAutoCompleteForUpgrad', { term: '' }, ({ term }, member) => {
-    const found = everyoneBelow(member).filter(({ name, number, closed, confirmed }) => !closed && confirmed && `${number} ${name}`.toLowerCase().includes(term.trim().toLowerCase()));
+    const found = upgradable(member).filter(({ name, number, closed, confirmed }) => !closed && confirmed && `${number} ${name}`.toLowerCase().includes(term.trim().toLowerCase()));
     return envelope(found.slice(0, 10).map(({ memberId, name, number }) => ({ label: `${name} (${number})`, MJD_MemID: memberId })));
   }),
   get('/MyDetails/BindAllUpgradeDetails', { Id: '' }, ({ Id }, member, { upgradeOf }) => {
-    const person = everyoneBelow(member).find(({ memberId }) => String(memberId) === Id);
+    const person = upgradable(member).find(({ memberId }) => String(memberId) === Id);
     if (!person) return { e: say(phrases.noMember, member), r: '' };
     upgradeOf.set(member, person);
     return envelope(packagesOf(person, member));

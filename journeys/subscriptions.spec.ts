@@ -207,8 +207,11 @@ test('a member upgrades somebody with a payment proof, sees it in the history an
   await expect(open(page).getByRole('alert')).toHaveText('Choose a member.');
   await look(page, 'upgrade-missing');
 
-  await open(page).getByRole('textbox', { name: 'Search By ID/Name' }).pressSequentially(person.number);
-  await button(page, `${person.name} (${person.number})`).click();
+  const search = open(page).getByRole('textbox', { name: 'Search By ID/Name' });
+  for (const { name, number } of [demoMember(office), person]) {
+    await search.fill(number);
+    await button(page, `${name} (${number})`).click();
+  }
   await choose(page, 'Choose a package', 'Growth');
   await expect(open(page).getByText('₹5,000.00')).toBeVisible();
   await button(page, 'Upload Payment Proof').click();
