@@ -49,10 +49,11 @@ function paymentStatus({ status, paidBy }: Order): Words {
   return isPaid ? phrases.paid : phrases.unpaid;
 }
 
-const lineRecord = ({ product, price, quantity }: OrderLine, { member }: Order) => ({
-  ProductName: say(product.name, member),
-  UnitPrice: money(price, member.currency),
-  SubTotal: money(price * quantity, member.currency),
+const lineRecord = (line: OrderLine, { member }: Order) => ({
+  ProductName: say(line.product.name, member),
+  AttributeInfo: chosenAttributes(line, member),
+  UnitPrice: money(line.price, member.currency),
+  SubTotal: money(line.price * line.quantity, member.currency),
 });
 
 /** Pieces of a line that have not been sent back yet. */
@@ -111,7 +112,7 @@ export const shipmentDetails = ({ id, order, shipped, delivered, lines }: Shipme
   ShippedDateUtc: shipped,
   DeliveryDate: delivered ? momentText(delivered) : say(phrases.shipped, order.member),
   DeliveryDateUtc: delivered ?? null,
-  Items: lines.map((line) => ({ ...lineRecord(line, order), AttributeInfo: chosenAttributes(line, order.member), QuantityOrdered: line.quantity })),
+  Items: lines.map((line) => ({ ...lineRecord(line, order), QuantityOrdered: line.quantity })),
   CustomerOrderList: [invoiceOf(id, order)],
 });
 

@@ -48,12 +48,15 @@ test('orders: from the list to a parcel, its invoice and what goes back', async 
   await scrollToEnd(page);
   const orders = office.world.orders.filter(({ member }) => member === demoMember(office));
   await expect(open(page).locator('app-record-card')).toHaveCount(orders.length);
-  const { id } = orders.findLast(({ status }) => status === 'Completed')!;
+  const { id, lines } = orders.findLast(({ status }) => status === 'Completed')!;
+  const product = office.world.products.find(({ attributes }) => attributes.some(({ name }) => name.en === 'Choose your teas'))!;
+  Object.assign(lines[0], { product, choices: product.attributes.flatMap(({ values }) => values.slice(0, 1)) });
   await open(page).locator('app-record-card').filter({ hasText: String(id) }).getByRole('button').click();
   await expect(open(page).getByRole('heading', { name: `No. ${id}` })).toBeVisible();
   await look(page, 'order-details');
   await button(page, 'Shipment').click();
   await button(page, /^Products/).click();
+  await expect(open(page).getByText('Choose your teas: Masala')).toBeVisible();
   await look(page, 'order-details-open');
 
   await button(page, /^Shipment number/).first().click();
