@@ -1,4 +1,5 @@
 import { anything, checkCustomer, file, get, header, post, refusal, type Visit } from './call.ts';
+import { paymentMethods } from './checkout-records.ts';
 import { identityDocuments } from './identity-documents.ts';
 import { portrait } from './pictures.ts';
 import { emptyAddress } from './places.ts';
@@ -40,7 +41,6 @@ const flags = {
 };
 
 const phrases = {
-  paid: { en: 'Bank transfer', fr: 'Virement bancaire' },
   left: { en: 'Left', fr: 'Gauche' },
   right: { en: 'Right', fr: 'Droite' },
 };
@@ -50,7 +50,7 @@ const dayParts = (day: string) => day.split('-').map(Number);
 const homeOf = ({ customerId }: Member, { addresses }: World) => addresses.find((address) => address.customerId === customerId && address.isDefault);
 
 function record(member: Member, world: World, { site }: Visit) {
-  const { born, gender, fax, gst, musicians, nominee } = profileOf(member, world);
+  const { born, gender, fax, gst, musicians, nominee, paidBy } = profileOf(member, world);
   const [FirstName, ...names] = member.name.split(' ');
   const [DateOfBirthYear, DateOfBirthMonth, DateOfBirthDay] = dayParts(born);
   const [CountryCode, Phone = ''] = member.mobile.split(' ');
@@ -72,7 +72,7 @@ function record(member: Member, world: World, { site }: Visit) {
     MJD_AdjustedTo: member.parent?.number ?? '',
     MJD_LR: member.parent ? say(phrases[member.parent.left === member ? 'left' : 'right'], member) : '',
     ddlProduct: member.package.name,
-    paymodeDesc: say(phrases.paid, member),
+    paymodeDesc: paidBy ? say(paymentMethods[paidBy], member) : null,
     MJD_Amount: member.package.price / 100,
     MPMJD_Amount: money(member.package.price, member.currency),
     ProfilePictureUrl: site + portrait(member).slice(1),

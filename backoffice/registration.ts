@@ -1,6 +1,6 @@
 import { anything, json, open, refusal, text, type Refusal, type Visit } from './call.ts';
 import { opensWallet, walletRefusals } from './wallet-payment.ts';
-import { profileOf, type Profile } from './world/areas/profile.ts';
+import { bankDetails, documentsOf, profileOf, type Filed, type Profile } from './world/areas/profile.ts';
 import { company, currencies, money } from './world/company.ts';
 import { packages, type Member } from './world/members.ts';
 import { enrol, type Leg } from './world/newcomers.ts';
@@ -167,17 +167,29 @@ export const registration = [
 const dayOf = (...parts: (string | number | null)[]) => parts.map((part) => String(part).padStart(2, '0')).join('-');
 
 /** What a newcomer has told of a person; the rest is as likely as anybody's. */
-function personOf(model: Model): Partial<Profile> {
+function personOf(model: Model, settings: Settings): Partial<Profile> {
   const { Gender, DateOfBirthYear, DateOfBirthMonth, DateOfBirthDay, MPD_nomName, MPD_nomRel, nomDateOfBirthYear, nomDateOfBirthMonth, nomDateOfBirthDay } = model;
   return {
     ...(Gender && { gender: Gender as Profile['gender'] }),
     ...(DateOfBirthYear && { born: dayOf(DateOfBirthYear, DateOfBirthMonth, DateOfBirthDay) }),
     gst: model.gstCode ?? '',
+    paidBy: settings.AllowFreeRegistration ? '' : (model.ddlPaymode ?? ''),
     nominee: MPD_nomName
       ? { name: MPD_nomName, relation: MPD_nomRel ?? '', born: nomDateOfBirthYear ? dayOf(nomDateOfBirthYear, nomDateOfBirthMonth, nomDateOfBirthDay) : '' }
       : undefined,
   };
 }
+
+const bankOf = (model: Model): Filed['bank'] => ({
+  account: model.MPD_AccNo ?? '',
+  holder: model.MPD_ChqPayTo ?? '',
+  type: (model.MPDAccountType === 'Other' ? model.AccountType : model.MPDAccountType) ?? '',
+  ifsc: model.MPD_IFSDCode ?? '',
+  bank: model.MPD_Bank ?? '',
+  branch: model.MPD_Branch ?? '',
+  proof: model.AVSFlag ?? '',
+  proofNumber: model.AVSNumber ?? '',
+});
 
 function join(model: Model, settings: Settings, world: World) {
   const { Email, Phone, EnterEmailOTP, EnterSMSOTP, Username } = model;
@@ -206,7 +218,8 @@ function join(model: Model, settings: Settings, world: World) {
     confirmed: payer ? clock() : undefined,
   };
   const member = enrol(world.members, newcomer, sponsor, above, leg);
-  Object.assign(profileOf(member, world), personOf(model));
+  Object.assign(profileOf(member, world), personOf(model, settings));
+  if (model.MPD_AccNo) documentsOf(member, world)[bankDetails] = { number: '', bank: bankOf(model), status: 'Pending', at: clock() };
   if (payer) book(world.wallet, { member: payer, amount: -bought.price, remark: `${bought.name} for ${member.number}` });
   return {
     MemberName: member.name,
@@ -216,7 +229,7 @@ function join(model: Model, settings: Settings, world: World) {
     UsernamesasMembernoEnabled: !!settings.UsernamesasMembernumberEnabled,
     Sponsor: `${sponsor.name} (${sponsor.number})`,
     SponsorEnabled: !!settings.SponsorEnabled,
-    Adjusted: `${above.name} (${above.number})`,
+    Adjusted: `${member.parent!.name} (${member.parent!.number})`,
     AdjustedEnabled: !!settings.AdjustedEnabled,
     Position: leg === 'left' ? 'Left' : 'Right',
     PositionEnabled: !!settings.PositionEnabled,

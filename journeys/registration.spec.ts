@@ -87,6 +87,7 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await look(page, 'registration-nominee');
   await card(page, 'Bank details').click();
   await expect(field(page, 'Account holder')).toHaveValue('Noor Haddad');
+  await fill(page, { 'Account number': '12345678901' });
   await choose(page, 'Account type', 'Other');
   await look(page, 'registration-bank');
   await card(page, 'Passwords').click();
@@ -118,12 +119,15 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
 
   await expect(page.getByRole('heading', { name: 'Noor Haddad' })).toBeVisible();
   await look(page, 'registration-result');
+  const newcomer = office.world.members.at(-1)!;
+  await expect(page.getByText(`${newcomer.parent!.name} (${newcomer.parent!.number})`)).toBeVisible();
   await button(page, 'Continue').click();
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
-  const newcomer = office.world.members.at(-1)!;
   expect(newcomer).toMatchObject({ name: 'Noor Haddad', sponsor, password: 'long enough', mobile: '+91 987654321' });
   expect(sponsor.recruits).toContain(newcomer);
   expect(leg(sponsor.right)).toContain(newcomer);
+  await openPath(page, '/kyc-upload');
+  await expect(page.getByRole('textbox', { name: 'Account number' })).toHaveValue('12345678901');
 });
 
 test('a member registers one newcomer after the other, and stays signed in', async ({ page, office }) => {

@@ -11,6 +11,8 @@ export interface Profile {
   fax: string;
   gst: string;
   musicians: string;
+  /** System name of the method by which the first package was paid; empty where it was free. */
+  paidBy: string;
   nominee?: { name: string; born: string; relation: string };
 }
 
@@ -67,7 +69,7 @@ function createProfile({ name, number, country, joined }: Member): Profile {
   const born = later(joined, -chance.whole(20 * 365, 60 * 365) * day).slice(0, 10);
   const parent = newPerson(chance, new Set([name]), { country }).name;
   const nominee = { name: parent, born: later(`${born}T00:00:00`, -chance.whole(22 * 365, 38 * 365) * day).slice(0, 10), relation: isWoman(parent) ? 'Mother' : 'Father' };
-  return { born, gender: isWoman(name) ? 'F' : 'M', fax: '', gst: '', musicians: '', nominee };
+  return { born, gender: isWoman(name) ? 'F' : 'M', fax: '', gst: '', musicians: '', paidBy: 'Payments.BankTransfer', nominee };
 }
 
 /** Who has paid has shown everything. After two years the company asks anew: one paper was too old, one still waits. */
