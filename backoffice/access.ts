@@ -3,6 +3,7 @@ import { accountClosed } from './answer.ts';
 import { anything, checkCustomer, envelope, envelopeText, get, json, open, post, refusal, secret, text } from './call.ts';
 import { portrait } from './pictures.ts';
 import type { Member } from './world/members.ts';
+import { say } from './world/products.ts';
 import { clock } from './world/time.ts';
 import type { World } from './world/world.ts';
 
@@ -45,17 +46,22 @@ export const codeSettings = ({ country, mobile, email }: Member) => {
 };
 
 const reasons = [
-  { Id: 11, Name: 'I do not use the app any more', Key: 'NotUsed' },
-  { Id: 12, Name: 'I have another account', Key: 'OtherAccount' },
-  { Id: 13, Name: 'I worry about my data', Key: 'Privacy' },
-  { Id: 14, Name: 'Another reason', Key: 'Other' },
+  { Id: 11, en: 'I do not use the app any more', fr: 'Je n’utilise plus l’application', Key: 'NotUsed' },
+  { Id: 12, en: 'I have another account', fr: 'J’ai un autre compte', Key: 'OtherAccount' },
+  { Id: 13, en: 'I worry about my data', fr: 'Je m’inquiète pour mes données', Key: 'Privacy' },
+  { Id: 14, en: 'Another reason', fr: 'Une autre raison', Key: 'Other' },
 ];
 
 const farewell = {
-  Title: 'Closing your account',
-  Body: `<p>We are sorry to see you go. When your account is closed:</p>
+  title: { en: 'Closing your account', fr: 'Fermeture de votre compte' },
+  body: {
+    en: `<p>We are sorry to see you go. When your account is closed:</p>
 <ul><li>your place in the network is given up,</li><li>open orders are still <b>delivered</b>,</li>
 <li>money left in your e-wallet is paid out to your bank account.</li></ul>`,
+    fr: `<p>Nous regrettons votre départ. Quand votre compte sera fermé :</p>
+<ul><li>vous perdrez votre place dans le réseau,</li><li>les commandes en cours seront tout de même <b>livrées</b>,</li>
+<li>l’argent restant dans votre portefeuille électronique sera versé sur votre compte bancaire.</li></ul>`,
+  },
 };
 
 /** Who asks to close an account, or to keep it: each value enciphered on its own. */
@@ -101,28 +107,31 @@ export const access = [
     return { ...envelope({ token: newLogin(member, world) }), c: '0' };
   }),
 
-  get('/Enquiry/GetTopicReport', { systemName: '', l: '' }, ({ systemName }) =>
-    systemName === 'DeleteAccount' ? { Status: true, r: secret(farewell) } : { Status: false, r: '' },
+  get('/Enquiry/GetTopicReport', { systemName: '', l: '' }, ({ systemName }, member) =>
+    systemName === 'DeleteAccount'
+      ? { Status: true, r: secret({ Title: say(farewell.title, member), Body: say(farewell.body, member) }) }
+      : { Status: false, r: '' },
   ),
 
   get('/Enquiry/GetDeleteAccountRequest', { id: '', lid: '' }, ({ id }, member, _, visit) => {
     checkCustomer(id, member, visit);
     const { closing } = member;
-    return { Status: true, r: closing ? secret(closing) : '', g: 30, h: closing ? '' : secret(reasons) };
+    const choices = reasons.map(({ Id, Key, ...words }) => ({ Id, Name: say(words, member), Key }));
+    return { Status: true, r: closing ? secret(closing) : '', g: 30, h: closing ? '' : secret(choices) };
   }),
 
   post('/Enquiry/DeleteAccountRequest', { ...closer, a: text }, ({ c, a }, member, _, visit) => {
     checkCustomer(c, member, visit);
     const reason = reasons.find(({ Key }) => Key === a);
     if (!reason) return { e: 'Please choose a reason.', r: '' };
-    member.closing = { Id: 900 + member.customerId, CreatedOnUtc: clock(), Description: reason.Name };
-    return { e: '', r: 'We have received your request.' };
+    member.closing = { Id: 900 + member.customerId, CreatedOnUtc: clock(), Description: say(reason, member) };
+    return { e: '', r: say({ en: 'We have received your request.', fr: 'Nous avons reçu votre demande.' }, member) };
   }),
 
   post('/Enquiry/CancelDeleteAccountRequest', { ...closer, e: text }, ({ c, e }, member, _, visit) => {
     checkCustomer(c, member, visit);
     if (e !== String(member.closing?.Id)) return { e: 'There is no such request.', r: '' };
     member.closing = undefined;
-    return { e: '', r: 'Your account stays open.' };
+    return { e: '', r: say({ en: 'Your account stays open.', fr: 'Votre compte reste ouvert.' }, member) };
   }),
 ];

@@ -116,10 +116,11 @@ const bankOf = (sent: Sent): Filed['bank'] => ({
 });
 
 /** The worst that is to be said of a member's documents; nothing once all are approved. */
-export function documentStatus(member: Member, world: World): 'Pending' | 'Rejected' | undefined {
+export function documentStatus(member: Member, world: World): string | undefined {
   const filed = documentsOf(member, world);
   const statuses = documentTypes.map(({ id }) => filed[id]?.status);
-  return statuses.includes('Rejected') ? 'Rejected' : statuses.every((status) => status === 'Approved') ? undefined : 'Pending';
+  if (statuses.every((status) => status === 'Approved')) return undefined;
+  return say(phrases.statuses[statuses.includes('Rejected') ? 'Rejected' : 'Pending'], member);
 }
 
 const request = { s: json({ CustomerRoleId: 3 }), c: text, l: text };
