@@ -92,8 +92,9 @@ export class CloseAccountPage {
   private async load(): Promise<Outcome<AccountClosure & { topic: string }>> {
     const [closure, topic] = await Promise.all([this.api.GetDeleteAccountRequest(), this.api.GetAllTopicReport('DeleteAccount')]);
     if (!closure.ok) return closure;
-    if (!topic.ok) return topic;
     const { request, reasons } = closure.data;
-    return request || reasons?.length ? success({ ...closure.data, topic: topic.data }) : failure(serverError);
+    // A request can be taken back all the same.
+    if (!topic.ok && !request) return topic;
+    return request || reasons?.length ? success({ ...closure.data, topic: topic.ok ? topic.data : '' }) : failure(serverError);
   }
 }
