@@ -3,7 +3,7 @@ import { existsSync, globSync, mkdirSync, readFileSync, statSync, writeFileSync 
 import { parseArgs } from 'node:util';
 import { run } from './run.ts';
 import { readSettings, type Settings } from './settings.ts';
-import { checkSizes } from './sizes.ts';
+import { measure } from './sizes.ts';
 
 const chosenSettings = '.angular/settings.json';
 const chosenPage = '.angular/index.html';
@@ -21,7 +21,7 @@ export async function build(environment = 'local', { reuse = false } = {}): Prom
   if (!ok) throw new Error(output);
   if (output.includes('WARNING')) console.warn(output);
   writeFileSync('dist/index.html', guarded(readFileSync('dist/index.html', 'utf8')));
-  console.log(checkSizes('dist'));
+  console.log(measure('dist').sizes);
   writeFileSync(lastBuild, fingerprint());
 }
 

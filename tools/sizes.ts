@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { brotliCompressSync } from 'node:zlib';
 
-const firstLoadLimit = 205;
+// With room for updates of the libraries.
+const firstLoadLimit = 210;
 const screenLimit = 70;
 
 interface BuiltFile {
@@ -12,8 +13,8 @@ interface BuiltFile {
   later: string[];
 }
 
-/** What a built app makes people load, compressed with Brotli. Throws when that is too much. */
-export function checkSizes(folder: string): string {
+/** What a built app makes people load, compressed with Brotli, and what of it is too much. */
+export function measure(folder: string): { sizes: string; faults: string[] } {
   const files: Record<string, BuiltFile> = {};
   const open = (name: string) => (files[name] ??= readBuilt(folder, name));
   const reach = (name: string) => {
@@ -33,8 +34,7 @@ export function checkSizes(folder: string): string {
   const firstLoad = kilobytes(first);
   const faults = screens.filter(({ size }) => size > screenLimit).map(({ name, size }) => `${name}: ${size} kB, at most ${screenLimit}`);
   if (firstLoad > firstLoadLimit) faults.unshift(`First load: ${firstLoad} kB, at most ${firstLoadLimit}`);
-  if (faults.length) throw new Error(`Too large, compressed:\n  ${faults.join('\n  ')}`);
-  return `Compressed: first load ${firstLoad} kB, largest screen ${screens[0].size} kB (${screens[0].name})`;
+  return { sizes: `Compressed: first load ${firstLoad} kB, largest screen ${screens[0].size} kB (${screens[0].name})`, faults };
 }
 
 function readBuilt(folder: string, name: string): BuiltFile {

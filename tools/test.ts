@@ -2,6 +2,7 @@ import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { build } from './build.ts';
 import { provideChromium } from './chromium.ts';
 import { run } from './run.ts';
+import { measure } from './sizes.ts';
 
 const reports = 'test-results';
 const failed: string[] = [];
@@ -24,6 +25,12 @@ const command = (line: string) => async () => {
   if (!ok) throw new Error(output);
 };
 
+/** Only here: a release must not wait for a few bytes. */
+async function checkSizes(): Promise<void> {
+  const { faults } = measure('dist');
+  if (faults.length) throw new Error(`Too large, compressed:\n  ${faults.join('\n  ')}`);
+}
+
 const nodeTests = ['spec --test-reporter-destination=stdout', `junit --test-reporter-destination=${reports}/node.xml`];
 
 rmSync(reports, { recursive: true, force: true });
@@ -36,6 +43,7 @@ await Promise.all([
   step('build', () => build()),
   step('browser', provideChromium),
 ]);
+if (!failed.includes('build')) await step('sizes', checkSizes);
 if (!failed.includes('build') && !failed.includes('browser')) await step('journeys', command('playwright test'));
 
 const count = (pattern: RegExp) => globSync(`${reports}/*.xml`).reduce((sum, file) => sum + (readFileSync(file, 'utf8').match(pattern)?.length ?? 0), 0);

@@ -6,7 +6,7 @@ import { test, type TestContext } from 'node:test';
 import { guarded, startPage } from './build.ts';
 import { findChromium } from './chromium.ts';
 import { readSettings } from './settings.ts';
-import { checkSizes } from './sizes.ts';
+import { measure } from './sizes.ts';
 
 function folderWith(t: TestContext, files: Record<string, string>): string {
   const folder = mkdtempSync(join(tmpdir(), 'tools-'));
@@ -55,7 +55,7 @@ test('a built page runs its own scripts alone, and asks for the app first', () =
   assert.match(page, /<base href="\/"><link rel="modulepreload" href="main\.js"><meta [^>]*content="script-src 'self' capacitor: 'sha256-bhHHL3z2vDgxUt0W3dWQOrprscmda2Y5pLsLg4GF\+pI='; /);
 });
 
-test('a build counts what a load brings along, and fails when it is too much', (t) => {
+test('a built app is measured by what a load brings along', (t) => {
   // Letters drawn with a fixed rule: they compress to about three quarters.
   let seed = 1;
   const code = (kilobytes: number) => {
@@ -71,9 +71,11 @@ test('a build counts what a load brings along, and fails when it is too much', (
       'wallet-page-AbC_-123.js': 'import"./shared.js";import"./part.js";',
       'part.js': code(screen),
     });
-  assert.match(checkSizes(app(100, 40)), /first load 7\d kB, largest screen 3\d kB \(wallet-page\)/);
-  assert.throws(() => checkSizes(app(340, 40)), /First load: 2\d\d kB, at most 205$/);
-  assert.throws(() => checkSizes(app(100, 110)), /wallet-page: 8\d kB, at most 70$/);
+  const small = measure(app(100, 40));
+  assert.match(small.sizes, /first load 7\d kB, largest screen 3\d kB \(wallet-page\)/);
+  assert.deepEqual(small.faults, []);
+  assert.match(measure(app(340, 40)).faults.join(), /^First load: 2\d\d kB, at most 210$/);
+  assert.match(measure(app(100, 110)).faults.join(), /^wallet-page: 8\d kB, at most 70$/);
 });
 
 test('the browser is the one that is named, else the first in the path', (t) => {
