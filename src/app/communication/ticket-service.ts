@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { Action, Controller } from '../core/server/app-constants';
-import { content, plain } from '../core/server/reply';
+import { content, firstText, readReply, success } from '../core/server/reply';
 import { json, ServerCalls } from '../core/server/server-calls';
 import { flagged, taken } from './communication-replies';
 import type * as Ticket from './ticket-types';
@@ -25,7 +25,7 @@ export class TicketService extends ServerCalls {
   readonly createResponse = this.post(Controller.MyTicket, Action.TicketResponse, taken,
     (response: Ticket.TicketResponseRequest) => ({ a: json(response.Id), s: json(response) }));
   /** The address is complete. */
-  readonly getAttachment = this.get(Controller.MyTicket, Action.GetAttachment, plain<{ r?: string }>,
+  readonly getAttachment = this.get(Controller.MyTicket, Action.GetAttachment, (answer) => readReply(answer, ({ r }) => success(firstText(r))),
     (downloadGuid: string) => ({ downloadGuid }));
 
   private who() {

@@ -6,7 +6,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import documentAttachOutline from 'ionicons/document-attach-outline.svg';
 import { DownloadToDevice } from '../core/device/download-to-device';
 import { Dialogs } from '../core/dialogs/dialogs';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { onTop } from '../core/screen/on-top';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
@@ -22,7 +21,6 @@ import { SectionTitleComponent } from '../core/widgets/section-title';
 import { StatusChipComponent, toneOf } from '../core/widgets/status-chip';
 import { LabelGroup } from '../labels/label-group';
 import { LabelNamePipe } from '../labels/label-name-pipe';
-import { LabelService } from '../labels/label-service';
 import { TicketService } from './ticket-service';
 import { takesAnswers } from './ticket-status';
 import type { TicketRecord } from './ticket-types';
@@ -40,8 +38,6 @@ import type { TicketRecord } from './ticket-types';
 export class ViewTicketPage {
   private readonly dialogs = inject(Dialogs);
   private readonly downloads = inject(DownloadToDevice);
-  private readonly feedback = inject(CommonUtilityService);
-  private readonly labels = inject(LabelService);
   private readonly isOnTop = onTop();
   private readonly tickets = inject(TicketService);
   protected readonly values = inject(Values);
@@ -59,15 +55,11 @@ export class ViewTicketPage {
     addIcons({ documentAttachOutline });
   }
 
-  protected async previewFile({ DownloadGuid }: TicketRecord): Promise<void> {
-    if (this.isBusy()) return;
-    this.isBusy.set(true);
-    const outcome = await this.feedback.during(this.labels.getLanguageResoureString('app.download.document.downloading.message'), async () => {
-      const outcome = await this.tickets.getAttachment(DownloadGuid).finally(() => this.isBusy.set(false));
-      if (outcome.ok) await this.downloads.download(outcome.data.r ?? '');
-      return outcome;
+  protected previewFile({ DownloadGuid }: TicketRecord): Promise<void> {
+    return this.downloads.downloadDocument(() => {
+      this.isBusy.set(true);
+      return this.tickets.getAttachment(DownloadGuid).finally(() => this.isBusy.set(false));
     });
-    if (!outcome.ok) this.feedback.showErrorToast(outcome.text);
   }
 
   /** Whether the member has answered or not, there may be news. */
