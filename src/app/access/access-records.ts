@@ -1,4 +1,3 @@
-import type { ServerRecord } from '../core/state/values';
 import type { RegistrationModel } from './registration/registration-model';
 
 export interface LoginRequest {
@@ -23,16 +22,16 @@ export interface ChangePasswordRequest {
 }
 
 /** The registration form comes in a list of one and goes back on its own. */
-export interface RegistrationReply extends ServerRecord {
+export interface RegistrationReply {
   registerModels: RegistrationModel[];
 }
 
-export interface RegistrationData extends ServerRecord {
+export interface RegistrationData {
   registerModels: RegistrationModel;
   memid?: unknown;
 }
 
-export interface RegistrationResult extends ServerRecord {
+export interface RegistrationResult {
   MemberName: string;
   MemberId: string;
   Username: string;

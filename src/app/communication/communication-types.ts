@@ -1,4 +1,3 @@
-import type { ServerRecord } from '../core/state/values';
 
 /** As the server sends them; they go back unchanged. */
 export type Id = number | string;
@@ -40,7 +39,7 @@ export interface ComposeMessageModel {
   SelectedIds?: Id | null;
 }
 
-export interface DownlineRow extends ServerRecord {
+export interface DownlineRow {
   Id: Id;
   Name: string;
   DOJ: string;

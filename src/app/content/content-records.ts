@@ -1,6 +1,5 @@
-import type { ServerRecord } from '../core/state/values';
 
-export interface NewsRow extends ServerRecord {
+export interface NewsRow {
   Id: number;
   Title: string;
   CreatedOn: string;

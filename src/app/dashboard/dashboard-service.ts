@@ -6,7 +6,7 @@ import { json, ServerCalls } from '../core/server/server-calls';
 import type { ServerRecord } from '../core/state/values';
 
 /** What the dashboard shows. The server wants the record back as it came. */
-export interface DashboardSettingsModel extends ServerRecord {
+export interface DashboardSettingsModel {
   MyAwardStatus?: boolean;
   MyRoyaltyStatus?: boolean;
   ForthComingPayoutcounts?: boolean;

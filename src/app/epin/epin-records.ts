@@ -1,7 +1,6 @@
 import type { Sought } from '../core/forms/search-field';
 import type { FilterModel } from '../core/report/report-filter';
 import type { Choice } from '../core/server/records/address-records';
-import type { ServerRecord } from '../core/state/values';
 import type { StepLists } from '../core/widgets/steps';
 
 /** The request to which a list of pins, of orders or of cart lines answers; pages count from 0. */
@@ -12,7 +11,7 @@ export interface PinPaging {
 
 // The order cart
 
-export interface CartLine extends ServerRecord {
+export interface CartLine {
   VoucherDetailId: number;
   VoucherName: string;
   EpinType: string;
@@ -36,7 +35,7 @@ export interface CartTotals {
 }
 
 /** An order while it is put together. The settings come without a cart. */
-export interface EpinRequestModel extends ServerRecord {
+export interface EpinRequestModel {
   RequestToList?: Choice[] | null;
   PaymodeList?: Choice[] | null;
   MaxRequestAllowed?: number;
@@ -74,7 +73,7 @@ export interface EpinVoucherListRequest {
   isFilterApply: boolean;
 }
 
-export interface EpinVoucherRow extends ServerRecord {
+export interface EpinVoucherRow {
   VoucherDetailId: number;
   VoucherName: string;
   NetAmount: number | string;
@@ -84,7 +83,7 @@ export interface EpinVoucherRow extends ServerRecord {
   Selected?: boolean;
 }
 
-export interface EpinVoucherListReply extends ServerRecord {
+export interface EpinVoucherListReply {
   VoucherId: number | string;
   PintypeId: number | string;
   VoucherList: Choice[];
@@ -134,7 +133,7 @@ export interface EpinRequestReportFilterModel {
 
 export const allOrders: EpinRequestReportFilterModel = { HFromDate: '', HTodate: '', RequestNo: '', trader: { text: '' } };
 
-export interface EpinOrderRequestRow extends ServerRecord {
+export interface EpinOrderRequestRow {
   RequestNo: number | string;
   /** Names the order to the server. */
   HRequestNo: number | string;
@@ -153,7 +152,7 @@ export interface EpinOrderRequests {
   dataTable: EpinOrderRequestRow[];
 }
 
-export interface EpinOrderSummary extends ServerRecord {
+export interface EpinOrderSummary {
   RequestNo: number | string;
   NetAmount: number | string;
   PaybleAmount: number | string;
@@ -166,7 +165,7 @@ export interface EpinOrderSummary extends ServerRecord {
   ImageUrl?: string | null;
 }
 
-export interface EpinOrderLine extends ServerRecord {
+export interface EpinOrderLine {
   VoucherName: string;
   EpinType: string;
   NetAmount: number | string;
@@ -213,7 +212,7 @@ export const allPins: EpinReportFilterModel = { HFromDate: '', HTodate: '', Requ
 /** What the filter offers, as the open tab has it. */
 export const noPinChoices = { VoucherList: [] as Choice[], PinTypesList: [] as Choice[], hasNumbers: false };
 
-export interface EpinReportRow extends ServerRecord {
+export interface EpinReportRow {
   SerialNo: string;
   /** Empty until the member has the code revealed. */
   SecretCodeMAPP?: string;
@@ -236,7 +235,7 @@ export interface EpinReportRow extends ServerRecord {
   Expired?: number | string;
 }
 
-export interface EpinReportReply extends ServerRecord {
+export interface EpinReportReply {
   isPasswordSet?: boolean;
   VoucherList: Choice[];
   PinTypesList: Choice[];
@@ -327,7 +326,7 @@ export const noRedeemPins: RedeemPinListModel = {
   PriceList: [], VoucherList: [], EPinList: [], isFilterClear: false, isFilterApply: false,
 };
 
-export interface RedeemPins extends ServerRecord {
+export interface RedeemPins {
   VoucherList: Choice[];
   PriceList: Choice[];
   epinDataTabletransferEpin: RedeemPinRow[];

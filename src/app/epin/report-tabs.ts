@@ -88,6 +88,7 @@ export function narrowedTab({ name, status, hasSeals }: ReportTab, wanted: PinNa
   const isStock = name === 'StockInfo';
   const noOrder = isStock || name === 'Used' ? '' : null;
   const noSerial = RequestType === 'OrderNo' && name === 'Active' ? null : '0';
+  const seals = hasSeals && seal !== 'All' ? seal : null;
   return {
     PinDetailsStatusAction: name === 'Expired' ? null : name,
     pinDetailsStatus: status,
@@ -98,8 +99,8 @@ export function narrowedTab({ name, status, hasSeals }: ReportTab, wanted: PinNa
     SerialNo: (RequestType === 'SerialNo' && RequestNo) || noSerial,
     PintypeId: PintypeId || Number(isStock),
     VoucherId: VoucherId || 0,
-    ...(!isStock && { SealedAction: hasSeals && seal !== 'All' ? seal : null }),
-    ...(name === 'TransferredPin' && { MemberSideFlag: true }),
+    SealedAction: isStock ? undefined : seals,
+    MemberSideFlag: name === 'TransferredPin' || undefined,
   };
 }
 

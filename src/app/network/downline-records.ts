@@ -1,7 +1,6 @@
 import type { Sought } from '../core/forms/search-field';
 import type { Choice } from '../core/server/records/address-records';
 import type { MemberSearchMatch } from '../core/server/records/report-records';
-import type { ServerRecord } from '../core/state/values';
 import type { Figure, Own, Sides } from './tree-records';
 
 // Records have only the figures that count for the member.
@@ -28,16 +27,14 @@ export interface KeyedChoice {
 }
 
 /** A member whom the signed-in one has brought in. */
-export interface MyDirectRecord
-  extends ServerRecord,
-    Partial<
-      Record<
-        | 'UpgradePakage' | 'Paymode' | 'PackName' | 'mjd_amount' | 'PV_Name' | 'SponsorName' | 'SponsorNo' | 'AdjustedToName' | 'Position_wrt_Me'
-        | 'MobileNo' | 'EmailID' | 'PancardNo' | 'DateofBirth' | 'mpd_Address' | 'MPD_Country' | 'mpd_State' | 'mpd_city' | 'mpd_Pincode'
-        | 'PV_BVPts' | 'PV_PVPts' | `${'Conf' | 'TotalConf'}${'BV' | 'PV' | 'Sale' | 'Cnt'}` | `Conf${'Left' | 'Right'}${'BV' | 'PV' | 'Sale' | 'Cnt'}`,
-        Figure | null
-      >
-    > {
+export interface MyDirectRecord extends Partial<
+  Record<
+    | 'UpgradePakage' | 'Paymode' | 'PackName' | 'mjd_amount' | 'PV_Name' | 'SponsorName' | 'SponsorNo' | 'AdjustedToName' | 'Position_wrt_Me'
+    | 'MobileNo' | 'EmailID' | 'PancardNo' | 'DateofBirth' | 'mpd_Address' | 'MPD_Country' | 'mpd_State' | 'mpd_city' | 'mpd_Pincode'
+    | 'PV_BVPts' | 'PV_PVPts' | `${'Conf' | 'TotalConf'}${'BV' | 'PV' | 'Sale' | 'Cnt'}` | `Conf${'Left' | 'Right'}${'BV' | 'PV' | 'Sale' | 'Cnt'}`,
+    Figure | null
+  >
+> {
   mpd_name?: string | null;
   mjd_memno?: string | null;
   mjd_DOJ?: string | null;

@@ -1,4 +1,3 @@
-import type { ServerRecord } from '../core/state/values';
 
 /** As the server writes it. */
 export type Figure = number | string;
@@ -8,7 +7,7 @@ export type Sides<Name extends string> = Record<`${'' | 'Confirm'}${'Left' | 'Ri
 export type Own<Name extends string> = Record<`${'' | 'Confirm'}Own${Name}`, Figure>;
 
 /** One place of a tree, with a member, open to a newcomer, or neither. */
-export interface TreeNode extends ServerRecord, Partial<Sides<'Count' | 'PV' | 'BV' | 'Sale'> & Own<'PV' | 'BV' | 'Sale'>> {
+export interface TreeNode extends Partial<Sides<'Count' | 'PV' | 'BV' | 'Sale'> & Own<'PV' | 'BV' | 'Sale'>> {
   MemId?: Figure | null;
   MemNo?: string | null;
   MemName?: string | null;

@@ -1,5 +1,4 @@
 import type { Reply } from '../core/server/reply';
-import type { ServerRecord } from '../core/state/values';
 
 /** What a record says now, but for the entries that the member has changed since it was asked for. */
 export const renewed = <T extends object>(entered: T, asked: T, said: T): T => {
@@ -8,7 +7,7 @@ export const renewed = <T extends object>(entered: T, asked: T, said: T): T => {
 };
 
 /** A record with what the member has entered; what is as empty as before stays as it came. */
-export const filledIn = <T extends ServerRecord>(record: T, entered: object): T => ({
+export const filledIn = <T extends object>(record: T, entered: Partial<T>): T => ({
   ...record,
   ...Object.fromEntries(Object.entries(entered).filter(([name, value]) => (value || '') !== ((record as Reply)[name] || ''))),
 });

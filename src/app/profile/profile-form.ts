@@ -129,8 +129,8 @@ export class ProfileForm {
       ...(isTyped && typedCity !== firstText(this.record().City) && { CityId: typedCity ? -1 : null }),
       City: isTyped ? typedCity : this.names().city,
       ...nominee,
-      ...(birthDate && { DateOfBirthDay, DateOfBirthMonth, DateOfBirthYear }),
-      ...(nomDateOfBirthDay && { nomDateOfBirthDay, nomDateOfBirthMonth, nomDateOfBirthYear }),
+      ...(birthDate && { DateOfBirthDay, DateOfBirthMonth, DateOfBirthYear } satisfies ProfileRecord),
+      ...(nomDateOfBirthDay && { nomDateOfBirthDay, nomDateOfBirthMonth, nomDateOfBirthYear } satisfies ProfileRecord),
     });
     return { ...record, OtpPhoneEnabled: false, EnteredOTP: '' };
   }

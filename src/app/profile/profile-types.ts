@@ -1,5 +1,4 @@
 import type { Choice, Place } from '../core/server/records/address-records';
-import type { ServerRecord } from '../core/state/values';
 
 type Flags<Name extends string> = Partial<Record<Name, boolean | null>>;
 type Texts<Name extends string> = Partial<Record<Name, string | null>>;
@@ -24,7 +23,7 @@ type RecordIds = Ids<
 >;
 
 /** A member with what the form shows and needs. Goes back whole. */
-export interface ProfileRecord extends ServerRecord, RecordFlags, RecordTexts, RecordIds {
+export interface ProfileRecord extends RecordFlags, RecordTexts, RecordIds {
   Id?: number;
   AvailableCountries?: Choice[] | null;
   AvailableStates?: (Choice | Place)[] | null;
@@ -46,11 +45,11 @@ export interface ProfileSettings
 }
 
 /** The profile comes in a list of one and goes back on its own. */
-export interface ProfileReply extends ServerRecord {
+export interface ProfileReply {
   customerInfoModel?: ProfileRecord[];
 }
 
-export interface ProfileData extends ServerRecord {
+export interface ProfileData {
   customerInfoModel: ProfileRecord;
 }
 
@@ -63,8 +62,7 @@ export interface MemberKycDocument {
 
 /** A document type with what the member has filed for it. Goes back whole. */
 export interface KycDocumentRecord
-  extends ServerRecord,
-    Flags<'DocumentIdEnabled' | 'Image1Enabled' | 'ApplyValidity' | 'isSubmited'>,
+  extends Flags<'DocumentIdEnabled' | 'Image1Enabled' | 'ApplyValidity' | 'isSubmited'>,
     Texts<
       | 'StatusName' | 'StatusDateTime' | 'UploadedDate' | 'RejectionReason' | 'KYCDocNote' | 'DocumentId' | 'DocumentIdFormat' | 'documentId_Regex'
       | 'documentId_data_val_required' | 'documentId_data_val_minlength' | 'documentId_data_val_regex' | 'expirydate_data_val_required'

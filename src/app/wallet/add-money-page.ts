@@ -128,8 +128,10 @@ export class AddMoneyPage {
   private async send(): Promise<void> {
     const { amount, method: Paymode, bank, transactionId: TransactionID, remark: Remark, receipt } = this.typed();
     const BankName = this.shape().isUpi ? null : bank;
-    const noCheque = { BranchName: undefined, ChequeDDDate: undefined };
-    const request = { ...this.entry.data(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID, ...noCheque };
+    const request: AddMoneyModel = {
+      ...this.entry.data(), Amount: Number(amount), TransactionID, Remark, Paymode, BankName, ChequeDDNo: TransactionID,
+      BranchName: undefined, ChequeDDDate: undefined,
+    };
     const outcome = await this.wallet.addMoneyWithReceipt(request, receipt as ChosenFile);
     if (outcome.ok) return this.finish(outcome.data || this.label('admin.ewallet.addmoneyrquestsentsuccessfully'));
     // Where the member is sent to look must not show the list from before.

@@ -22,7 +22,7 @@ import { LabelService } from '../labels/label-service';
 import { ownTexts } from '../labels/own-texts';
 import { EWalletService } from './e-wallet-service';
 import { walletGate } from './wallet-gate';
-import type { DownlineMemberSuggestion } from './wallet-records';
+import type { DownlineMemberSuggestion, FundTransferRecord } from './wallet-records';
 
 const blank = { member: { text: '' } as Sought<DownlineMemberSuggestion>, amount: '', remark: '' };
 
@@ -104,7 +104,7 @@ export class FundTransferPage {
 
   private async send(): Promise<void> {
     const { member, amount: txtamt, remark: txtremark } = this.fields().value();
-    const filled = { txtremark, txtamt, txtMemberName: member.text, txtspon: member.chosen?.MJD_MemNo };
+    const filled: FundTransferRecord = { txtremark, txtamt, txtMemberName: member.text, txtspon: member.chosen?.MJD_MemNo };
     const outcome = await this.wallet.eWalletTransferAmountRequest({ ...this.entry.data(), ...filled });
     if (outcome.ok || outcome.refused || outcome.unsure) this.fields().reset(blank);
     await this.tell(outcome, member.text);

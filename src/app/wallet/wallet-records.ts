@@ -50,6 +50,14 @@ export interface AddMoneyModel {
   QOCodeID1?: string | null;
   QOCodeID2?: string | null;
   QOCodeID3?: string | null;
+  Amount?: number;
+  TransactionID?: string;
+  Remark?: string;
+  Paymode?: string;
+  BankName?: string | null;
+  BranchName?: string;
+  ChequeDDNo?: string;
+  ChequeDDDate?: string;
 }
 
 export interface AddMoneyReportRequest extends WalletPaging {

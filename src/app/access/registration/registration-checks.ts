@@ -148,7 +148,7 @@ export function validatePersonalInformation(registration: Registration, now: Dat
 /** What the personal details add to the record once they are checked. */
 export function personalEntries(registration: Registration, now: Date): RegistrationModel {
   const [DateOfBirthDay, DateOfBirthMonth, DateOfBirthYear] = registration.page.dateOfBirthDate.split('/');
-  const born = registration.page.dateOfBirthDate && isOldEnough(registration, now) ? { DateOfBirthDay, DateOfBirthMonth, DateOfBirthYear } : {};
+  const born: RegistrationModel = registration.page.dateOfBirthDate && isOldEnough(registration, now) ? { DateOfBirthDay, DateOfBirthMonth, DateOfBirthYear } : {};
   return { ...born, ...trimmedPhone(registration.model) };
 }
 

@@ -2,7 +2,6 @@ import type { ChosenFile } from '../../core/device/chosen-file';
 import { isEmptyOrNull } from '../../core/forms/value-tests';
 import { PaymentMethods } from '../../core/server/app-constants';
 import type { Choice } from '../../core/server/records/address-records';
-import type { ServerRecord } from '../../core/state/values';
 
 /** What a field holds, as the server or the newcomer wrote it. */
 export type Entry = string | number | boolean | null | undefined;
@@ -24,7 +23,7 @@ export type EntryName =
   | 'Company' | 'IsShowReceipt' | 'memid';
 
 /** The server's record of a newcomer. It goes back whole: what the app does not know of it stays as it came. */
-export type RegistrationModel = ServerRecord & Partial<Record<EntryName, Entry>> & {
+export type RegistrationModel = Partial<Record<EntryName, Entry>> & {
   PackageList?: Choice[] | null;
   PaymodeList?: Choice[] | null;
   PositionList?: Choice[] | null;

@@ -26,7 +26,7 @@ import { ownTexts } from '../../labels/own-texts';
 import type { RegistrationReply, RegistrationResult } from '../access-records';
 import { RegistrationCardComponent } from './registration-card';
 import { codes, RegistrationForm } from './registration-form';
-import { Section } from './registration-model';
+import { type RegistrationModel, Section } from './registration-model';
 import { cards, unaskedFault } from './registration-rows';
 import { RegistrationService } from './registration-service';
 
@@ -178,7 +178,7 @@ export class SignUpPage {
 
   private async postRegistrationData(): Promise<void> {
     const { isLoggedIn, memId } = this.values;
-    this.form.change({ ...(isLoggedIn && { memid: memId }), KYCDocumentNames: [noDocument] });
+    this.form.change({ ...(isLoggedIn && { memid: memId } satisfies RegistrationModel), KYCDocumentNames: [noDocument] });
     const reply = await this.api.postRegistration({ ...this.form.data(), memid: 0 });
     if (!reply.ok) {
       this.canCorrectCodes.set(this.form.hasCodes());

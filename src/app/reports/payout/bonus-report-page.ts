@@ -64,8 +64,8 @@ export class BonusReportPage {
 
   private narrow(): void {
     const { isFilterApply, selectedPlanType: SelectedPlanType, selectedPayoutNo, PayoutStartDate, PayoutEndDate } = this.filter.model();
-    const noDates = { ddlOption: '0', HDatewiseFrom: '', DatewiseFrom: '', HDatewiseTo: '', DatewiseTo: '' };
-    const payout = this.report.hasPlans ? { SelectedPayoutNo: selectedPayoutNo } : { PayoutNo: selectedPayoutNo, PayoutStartDate, PayoutEndDate };
+    const noDates: Partial<PayoutReportModel> = { ddlOption: '0', HDatewiseFrom: '', DatewiseFrom: '', HDatewiseTo: '', DatewiseTo: '' };
+    const payout: Partial<PayoutReportModel> = this.report.hasPlans ? { SelectedPayoutNo: selectedPayoutNo } : { PayoutNo: selectedPayoutNo, PayoutStartDate, PayoutEndDate };
     const fresh = { StartRowIndex: 0, NumRows: 10, IsFilter: true };
     this.request = isFilterApply ? { ...this.request, ...noDates, SelectedPlanType, ...payout, ...fresh } : this.report.blank;
     void this.list.restart();

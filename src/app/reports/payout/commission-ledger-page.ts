@@ -103,7 +103,7 @@ export class CommissionLedgerPage {
 
   private narrow(): void {
     const { isFilterApply, selectedOption: ddlOption, fromDate, toDate, selectedPlanType: PM_ID, selectedPayoutNo: PN_ID } = this.filter.model();
-    const chosen = { ddlOption, HDatewiseFrom: fromDate, DatewiseFrom: fromDate, HDatewiseTo: toDate, DatewiseTo: toDate, PM_ID, PN_ID };
+    const chosen: LedgerModel = { ddlOption, HDatewiseFrom: fromDate, DatewiseFrom: fromDate, HDatewiseTo: toDate, DatewiseTo: toDate, PM_ID, PN_ID };
     this.ledger = isFilterApply ? { ...this.ledger, ...chosen } : null;
     void this.list.restart();
   }

@@ -2,7 +2,6 @@ import { allPayouts } from '../../core/forms/payout-choice';
 import type { Sought } from '../../core/forms/search-field';
 import type { Choice } from '../../core/server/records/address-records';
 import type { PayoutCycleLists } from '../../core/server/records/report-records';
-import type { ServerRecord } from '../../core/state/values';
 
 /** A row of any bonus report; each shows its own fields. */
 export type BonusRow = Partial<
@@ -13,8 +12,17 @@ export type BonusRow = Partial<
   >
 >;
 
+/** Days that narrow a report. Each has two names. */
+interface ReportDays {
+  ddlOption?: string;
+  HDatewiseFrom?: string;
+  DatewiseFrom?: string;
+  HDatewiseTo?: string;
+  DatewiseTo?: string;
+}
+
 /** What a bonus report asks with and gets back: each reply is the next request. */
-export interface PayoutReportModel extends ServerRecord, Partial<PayoutCycleLists> {
+export interface PayoutReportModel extends ReportDays, Partial<PayoutCycleLists> {
   StartRowIndex: number;
   NumRows: number;
   IsFilter?: boolean;
@@ -23,11 +31,6 @@ export interface PayoutReportModel extends ServerRecord, Partial<PayoutCycleList
   PayoutNo?: string | number;
   PayoutStartDate?: string;
   PayoutEndDate?: string;
-  ddlOption?: string;
-  HDatewiseFrom?: string;
-  DatewiseFrom?: string;
-  HDatewiseTo?: string;
-  DatewiseTo?: string;
   PlanTypeList?: Choice[] | null;
   levelReportList?: BonusRow[];
   MatchingIncomeReconsulationReportDetails?: BonusRow[];
@@ -47,7 +50,9 @@ export interface LedgerRow {
   NetAmount: string;
 }
 
-export interface LedgerModel extends ServerRecord {
+export interface LedgerModel extends ReportDays {
+  PM_ID?: string | number;
+  PN_ID?: string | number;
   PlanTypeList?: Choice[] | null;
   PayoutNoList?: Choice[] | null;
   commissionList?: LedgerRow[] | null;
@@ -62,15 +67,13 @@ interface VoucherLine {
 }
 
 /** The statement of one payout. All values are texts for people. */
-export interface Voucher
-  extends ServerRecord,
-    Partial<
-      Record<
-        | 'payoutNumber' | 'lblmemPay' | 'startDate' | 'endDate' | 'amtPayable' | 'broughtForward' | 'TotalAmyPay' | 'carriedForward' | 'NetAmount'
-        | `${'bf' | 'new' | 'Total' | 'Paid' | 'cf'}${'Left' | 'Right' | 'Total'}`,
-        string | number | null
-      >
-    > {
+export interface Voucher extends Partial<
+  Record<
+    | 'payoutNumber' | 'lblmemPay' | 'startDate' | 'endDate' | 'amtPayable' | 'broughtForward' | 'TotalAmyPay' | 'carriedForward' | 'NetAmount'
+    | `${'bf' | 'new' | 'Total' | 'Paid' | 'cf'}${'Left' | 'Right' | 'Total'}`,
+    string | number | null
+  >
+> {
   AmountEarningDetails?: VoucherLine[];
   AmountDeductionDetails?: VoucherLine[];
 }

@@ -1,6 +1,5 @@
 import type { Choice } from '../../core/server/records/address-records';
 import type { PayoutCycleLists } from '../../core/server/records/report-records';
-import type { ServerRecord } from '../../core/state/values';
 
 export interface LevelReportRow {
   Name: string;
@@ -10,14 +9,14 @@ export interface LevelReportRow {
   LevelAmount: number | string;
 }
 
-export interface LevelReconciliationModel extends ServerRecord, PayoutCycleLists {
+export interface LevelReconciliationModel extends PayoutCycleLists {
   levelReportList: LevelReportRow[];
   PayoutNo: number | string;
   PayoutStartDate: string;
   PayoutEndDate: string;
 }
 
-export interface PlanPayoutReportModel extends ServerRecord, PayoutCycleLists {
+export interface PlanPayoutReportModel extends PayoutCycleLists {
   PlanTypeList: Choice[];
   SelectedPlanType: number | string;
   SelectedPayoutNo: number | string;
@@ -84,14 +83,12 @@ export interface AwardDetailsReply {
 
 type Goals = 'Downline' | 'Group' | 'Own' | 'Direct';
 
-export interface SchemeRow
-  extends ServerRecord,
-    Partial<
-      Record<
-        | 'OfferName' | 'SchemeBaseOn' | 'SchemeSubType' | 'OfferDescription' | 'SchemeAchievementPercentage' | `${'' | 'Actual' | 'Required'}${Goals}`,
-        string | number | null
-      >
-    > {
+export interface SchemeRow extends Partial<
+  Record<
+    | 'OfferName' | 'SchemeBaseOn' | 'SchemeSubType' | 'OfferDescription' | 'SchemeAchievementPercentage' | `${'' | 'Actual' | 'Required'}${Goals}`,
+    string | number | null
+  >
+> {
   SMName: string;
   Status: string;
 }

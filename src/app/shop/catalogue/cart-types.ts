@@ -1,8 +1,7 @@
 import type { CustomerAddress } from '../../core/server/records/address-records';
-import type { ServerRecord } from '../../core/state/values';
 
 /** A line as it was just put into the cart or the wishlist. */
-export interface AddedLine extends ServerRecord {
+export interface AddedLine {
   /** Under which the server keeps it: a guest gets one with the first line. */
   customerId: number | string;
 }
@@ -14,7 +13,7 @@ export interface CartResult {
   MinimumOrderNotAcceptMessage: string | null;
 }
 
-export interface WishlistEntry extends ServerRecord {
+export interface WishlistEntry {
   ProductId: number;
   ProductName: string;
   /** For people; may be empty. */
@@ -39,7 +38,7 @@ export interface QuantityChange {
   shoppingCartItemId: number;
 }
 
-export interface CartLine extends ServerRecord {
+export interface CartLine {
   Id: number;
   ProductId: number;
   ProductName: string;
@@ -57,7 +56,7 @@ export interface CartLine extends ServerRecord {
 }
 
 /** Sums for people, as the server writes them. */
-export interface OrderTotals extends ServerRecord {
+export interface OrderTotals {
   SubTotal: string;
   SubTotalDiscount: string | null;
   Shipping: string | null;
@@ -73,7 +72,7 @@ export interface OrderTotals extends ServerRecord {
   SHowBV: boolean;
 }
 
-export interface CartRecord extends ServerRecord {
+export interface CartRecord {
   Items: CartLine[];
   OrderTotals: OrderTotals | null;
   GiftCards: { CouponCode: string; Amount: string }[] | null;
@@ -83,28 +82,28 @@ export interface CartRecord extends ServerRecord {
   AttributeInfo?: string | null;
 }
 
-export interface CartReply extends ServerRecord {
+export interface CartReply {
   shoppingCartModel: CartRecord[] | null;
   customerSettings: { AcceptPrivacyPolicyEnabled: boolean };
   /** 1: the cart is below the smallest order. */
   Result: number;
 }
 
-export interface AddressChoice extends ServerRecord {
+export interface AddressChoice {
   ExistingAddresses: (CustomerAddress & { isSelected?: boolean })[];
   /** An empty address that says which fields the form shows. */
   NewAddress: CustomerAddress;
   CustomerId?: number;
 }
 
-export interface ShippingMethod extends ServerRecord {
+export interface ShippingMethod {
   Name: string;
   ShippingRateComputationMethodSystemName: string;
   Fee: string;
   Selected: boolean;
 }
 
-export interface PaymentMethod extends ServerRecord {
+export interface PaymentMethod {
   Name: string;
   PaymentMethodSystemName: string;
   Selected: boolean;
@@ -124,7 +123,7 @@ export interface Delivery {
 }
 
 /** The one record of the checkout. It goes back whole, with the choices in it. */
-export interface CheckoutRecord extends ServerRecord, Delivery {
+export interface CheckoutRecord extends Delivery {
   Items: CartLine[] | null;
   OrderTotals: OrderTotals | null;
   checkoutBillingAddressModel: AddressChoice;
@@ -160,11 +159,11 @@ export interface CheckoutRecord extends ServerRecord, Delivery {
   PictureId?: number | string;
 }
 
-export interface CheckoutReply extends ServerRecord {
+export interface CheckoutReply {
   shoppingCartModel: CheckoutRecord[];
 }
 
-export interface ConfirmRecord extends ServerRecord {
+export interface ConfirmRecord {
   ManualDateEnabled: boolean;
   OrderPlaceDay?: number;
   OrderPlaceMonth?: number;
@@ -175,10 +174,10 @@ export interface ConfirmRecord extends ServerRecord {
   /** The sponsor whom a guest has chosen. */
   searchId?: number | string;
   CustomerId?: number;
-  processPaymentRequest: ServerRecord & Partial<Delivery> & { paymentMethodSystemName: string; orderTotal: number | string };
+  processPaymentRequest: Partial<Delivery> & { paymentMethodSystemName: string; orderTotal: number | string };
 }
 
-export interface ConfirmReply extends ServerRecord {
+export interface ConfirmReply {
   checkoutConfirmModel: ConfirmRecord[];
 }
 

@@ -3,7 +3,7 @@ import type { AttributeControlType } from '../../core/state/enums';
 import type { ServerRecord } from '../../core/state/values';
 
 /** A category, manufacturer or vendor: what listings are opened with. */
-export interface NamedRecord extends ServerRecord {
+export interface NamedRecord {
   Id: number;
   Name: string;
 }
@@ -20,12 +20,12 @@ export interface SubCategory extends NamedRecord {
   ImageUrl: string | null;
 }
 
-export interface BannerRecord extends ServerRecord {
+export interface BannerRecord {
   PictureUrl: string;
 }
 
 /** A product as lists show it. */
-export interface ProductSummary extends ServerRecord {
+export interface ProductSummary {
   Id: number;
   Name: string;
   ProductImageUrl: string;
@@ -56,7 +56,7 @@ export interface ProductListingReply {
   AddtionalInfo?: string | null;
 }
 
-export interface AttributeValue extends ServerRecord {
+export interface AttributeValue {
   Id: number;
   Name: string;
   IsPreSelected: boolean;
@@ -67,7 +67,7 @@ export interface AttributeValue extends ServerRecord {
   ImageSquaresPictureModel?: { ImageUrl: string | null } | null;
 }
 
-export interface ProductAttribute extends ServerRecord {
+export interface ProductAttribute {
   /** Names the attribute of this one product. */
   Id: number;
   ProductId: number;
@@ -76,7 +76,7 @@ export interface ProductAttribute extends ServerRecord {
   Values: AttributeValue[];
 }
 
-export interface ProductDetailsModel extends ServerRecord {
+export interface ProductDetailsModel {
   Name: string;
   PictureModels: { ImageUrl: string }[];
   DefaultPictureModel?: { ImageUrl: string } | null;
@@ -104,7 +104,7 @@ export interface ProductDetailsModel extends ServerRecord {
 }
 
 /** The product as the screens after its details know it. */
-export interface ProductRecord extends ServerRecord {
+export interface ProductRecord {
   id: number;
   name: string;
   images: { ImageUrl: string }[];

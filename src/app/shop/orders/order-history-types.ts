@@ -1,6 +1,5 @@
 import type { CustomerAddress } from '../../core/server/records/address-records';
 import type { JsonText } from '../../core/state/json-text';
-import type { ServerRecord } from '../../core/state/values';
 
 // What the screens hand on
 
@@ -64,7 +63,7 @@ export interface ShipmentRow {
 }
 
 /** One order in full. The shipment screen gets it whole. */
-export interface OrderDetailRecord extends ServerRecord {
+export interface OrderDetailRecord {
   Id: number;
   OrderStatusId: number | string;
   OrderStatus: string;

@@ -1,4 +1,3 @@
-import type { ServerRecord } from '../../state/values';
 
 /** An entry of a list to choose from. */
 export interface Choice {
@@ -18,7 +17,7 @@ export interface DialCode {
 }
 
 /** An address, with the flags that say which fields the form shows and needs. */
-export interface CustomerAddress extends ServerRecord {
+export interface CustomerAddress {
   Id: number;
   FirstName: string;
   LastName: string;
