@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import type { IonRouterOutlet } from '@ionic/angular';
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { HardwareBack } from './hardware-back';
 
 it.each([
@@ -11,11 +11,9 @@ it.each([
   ['/recharge-make-payment', true, 'back'],
 ])('the back key on %s leads on', async (path, canGoBack, way) => {
   const ways: string[] = [];
-  const navigator = { path, back: async () => ways.push('back'), root: async (to: string) => ways.push(to) };
+  const navigator = fakeNavigator({ path, back: async () => ways.push('back'), root: async (to: string) => ways.push(to) });
   const feedback = { populateAlert: async () => ways.push('asks') };
-  TestBed.configureTestingModule({
-    providers: [{ provide: Navigator, useValue: navigator }, { provide: CommonUtilityService, useValue: feedback }],
-  });
+  TestBed.configureTestingModule({ providers: [navigator, { provide: CommonUtilityService, useValue: feedback }] });
   await TestBed.inject(HardwareBack).press({ canGoBack: () => canGoBack } as IonRouterOutlet);
   expect(ways).toEqual([way]);
 });

@@ -4,7 +4,7 @@ import { InstalledApp } from '../core/device/installed-app';
 import { LocalStorageService } from '../core/device/local-storage-service';
 import { NetworkService } from '../core/device/network-service';
 import { PushService } from '../core/device/push-service';
-import { Navigator } from '../core/navigation/navigator';
+import { fakeNavigator } from '../core/navigation/navigator-fake';
 import { AppApiService } from '../core/server/app-api-service';
 import { localstorageKeys } from '../core/server/app-constants';
 import type { AppLoadInfo } from '../core/server/app-load-info';
@@ -39,7 +39,7 @@ describe('start-up', () => {
       providers: [
         { provide: AppApiService, useValue: { appLoadInfo } },
         { provide: InstalledApp, useValue: { readInfo: async () => version, hideSplashScreen: vi.fn(), colourStatusBar: async () => undefined } },
-        { provide: Navigator, useValue: navigator },
+        fakeNavigator(navigator),
         { provide: NetworkService, useValue: { isOnline: async () => online, getNetworkStatus: async (handler: typeof changed) => (changed = handler) } },
         { provide: Platform, useValue: { ready: async () => 'dom' } },
         { provide: PushService, useValue: { initializeOneSignal: async () => undefined } },

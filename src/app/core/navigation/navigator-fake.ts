@@ -1,7 +1,9 @@
 import { Navigator } from './navigator';
 
-/** For tests: the member stays on the screen, which was handed nothing, but for what the test says. */
+const standing = { path: '', nextPath: '', state: () => ({}), here: () => () => true, staysWithin: () => () => true, load: async () => undefined };
+
+/** For tests: the member stays on the screen, which was handed nothing, but for what the test says. What it changes in `own` later counts. */
 export const fakeNavigator = (own: Partial<Record<keyof Navigator, unknown>> = {}) => ({
   provide: Navigator,
-  useValue: { path: '', nextPath: '', state: () => ({}), here: () => () => true, staysWithin: () => () => true, load: async () => undefined, ...own },
+  useValue: Object.assign(own, { ...standing, ...own }),
 });

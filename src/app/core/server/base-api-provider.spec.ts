@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Navigator } from '../navigation/navigator';
+import { fakeNavigator } from '../navigation/navigator-fake';
 import { HttpMethod } from '../state/enums';
 import { LoginEnded, StoredSession, type LoginReply } from '../state/stored-session';
 import { Values } from '../state/values';
@@ -23,7 +23,7 @@ describe('transport', () => {
     navigator.nextPath = '/inbox';
     send.mockReset();
     vi.stubGlobal('fetch', send);
-    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: navigator }] });
+    TestBed.configureTestingModule({ providers: [fakeNavigator(navigator)] });
     api = TestBed.inject(BaseApiProvider);
     values = TestBed.inject(Values);
   });

@@ -1,5 +1,5 @@
 import { TestBed, type ComponentFixture } from '@angular/core/testing';
-import { Navigator } from '../navigation/navigator';
+import { fakeNavigator } from '../navigation/navigator-fake';
 import { EventService } from '../state/event-service';
 import { AppHeaderComponent } from './app-header';
 
@@ -11,8 +11,8 @@ describe('header', () => {
   beforeEach(() => {
     moves.length = 0;
     state = {};
-    const navigator = { state: () => state, leave: move('leave'), backTo: move('back to '), root: move('root '), forward: move('forward ') };
-    TestBed.configureTestingModule({ providers: [{ provide: Navigator, useValue: navigator }] });
+    const navigator = fakeNavigator({ state: () => state, leave: move('leave'), backTo: move('back to '), root: move('root '), forward: move('forward ') });
+    TestBed.configureTestingModule({ providers: [navigator] });
   });
 
   const show = async (inputs: object) => {

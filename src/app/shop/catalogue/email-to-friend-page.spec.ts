@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
-import { Navigator } from '../../core/navigation/navigator';
+import { fakeNavigator } from '../../core/navigation/navigator-fake';
 import { enterScreen } from '../../core/screen/enter-screen';
 import { BaseApiProvider } from '../../core/server/base-api-provider';
 import { json } from '../../core/server/server-calls';
@@ -20,7 +20,7 @@ describe('a mail to a friend', () => {
         { provide: BaseApiProvider, useValue: { getApiCall, postApiCall } },
         { provide: CommonUtilityService, useValue: toasts },
         { provide: LabelService, useValue: { fetchLanguageGroupWise: async () => true, getLanguageResoureString: () => '' } },
-        { provide: Navigator, useValue: { state: () => ({ productItemId: 7 }) } },
+        fakeNavigator({ state: () => ({ productItemId: 7 }) }),
       ],
     });
     const fixture = TestBed.createComponent(EmailToFriendPage);

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
-import { Navigator } from '../../core/navigation/navigator';
+import { fakeNavigator } from '../../core/navigation/navigator-fake';
 import { enterScreen } from '../../core/screen/enter-screen';
 import { BaseApiProvider } from '../../core/server/base-api-provider';
 import { text } from '../../core/server/server-calls';
@@ -20,7 +20,7 @@ it.each([
     providers: [
       { provide: BaseApiProvider, useValue: { postApiCall } },
       { provide: CommonUtilityService, useValue: { showFailure } },
-      { provide: Navigator, useValue: { state } },
+      fakeNavigator({ state }),
     ],
   });
   const fixture = TestBed.createComponent(ShipmentOrderTrackingPage);
