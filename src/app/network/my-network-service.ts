@@ -55,6 +55,7 @@ export class MyNetworkService extends ServerCalls {
     (model: GenerationDownlineRequest) => model);
   readonly getAutoSearchTerm = this.get(Controller.commonUtility, Action.SearchTermAutoComplete, envelope<MemberSearchMatch[]>,
     (term: string) => ({ term }));
+  /** Unused so far: the filter of the generation tree searches with `getAutoSearchTerm`, too. */
   readonly getAutoSearchTermForGenration = this.get(Controller.commonUtility, Action.SearchTermAutoCompleteGeneration,
     envelope<MemberSearchMatch[]>, (term: string) => ({ term }));
   /** Says which summary `getMyDownline` brings. */

@@ -13,5 +13,5 @@ const types = new Map([
   ['pptx', 'application/vnd.openxmlformats-officedocument.presentationml.presentation'],
 ]);
 
-/** The type of a file by its extension, written without the dot. */
+/** The type of a file by its extension, written without the dot. Unused so far: downloads do without it. */
 export const getMIMEtype = (extension: string): string | undefined => types.get(extension.toLowerCase());

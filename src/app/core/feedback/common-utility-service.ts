@@ -83,7 +83,7 @@ export class CommonUtilityService {
     }
   }
 
-  /** One of the four kinds, though warnings now come in turn with other news. */
+  /** Unused so far: the shop's one warning comes in turn with other news. */
   showWarningToast(message: string): void {
     void this.showToast(message, 'warning');
   }

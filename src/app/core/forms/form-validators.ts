@@ -3,7 +3,10 @@ import { maxLength, metadata, pattern, REQUIRED, required, type SchemaPath, type
 /** An e-mail address that the company accepts: no "+" and no "-" before the "@". */
 export const emailForm = /^[A-Za-z0-9._%±]+@([A-Za-z0-9-]+\.)+[A-Za-z]{2,4}$/;
 
-/** The rules of one field, for `apply(path.FirstName, ComposeValidator(30, '[a-zA-Z ]*', true))`. "Null" stands for no such rule. */
+/**
+ * The rules of one field, for `apply(path.FirstName, ComposeValidator(30, '[a-zA-Z ]*', true))`. "Null" stands for no such rule.
+ * Unused so far: forms name their rules one by one.
+ */
 export const ComposeValidator = (longest: number | 'Null', form: string, isRequired: boolean | number) => (field: SchemaPath<string>): void => {
   if (Number(isRequired) === 1) required(field);
   if (longest !== 'Null') maxLength(field, longest);

@@ -42,6 +42,8 @@ interface Move {
  *     presses Back                hub, addresses         4, 2
  *     presses Back                hub                    1, 0   over 3 and 2
  *
+ * After `visit` nothing lies beneath: Back leads to where the member was, the arrow to the hub.
+ *
  * Browsers keep some fifty entries. Where the one before `first` is forgotten, the app closes the screen itself.
  */
 @Service()

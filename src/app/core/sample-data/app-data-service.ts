@@ -139,6 +139,7 @@ export class AppDataService {
     ];
   }
 
+  /** Unused so far: comments and reviews come from the server. */
   getNewsCommentsList() {
     return [
       {
@@ -158,6 +159,7 @@ export class AppDataService {
     ];
   }
 
+  /** Unused so far: schemes and offers come from the server. */
   schemeOfferDetails() {
     return [
       {

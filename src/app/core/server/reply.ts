@@ -1,3 +1,4 @@
+import { ApiResult } from '../state/enums';
 import type { Answer } from './base-api-provider';
 import { StringDecryption } from './cipher';
 
@@ -137,7 +138,7 @@ export const numbered = (answer: Answer): Outcome<{ status: number; error: strin
 export const done = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status > 0 ? firstText(r) : undefined));
 
 /** Where 1 alone is a yes. Gives the message. */
-export const granted = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status === 1 ? firstText(r) : undefined));
+export const granted = (answer: Answer): Outcome<string> => readStatus(answer, (status, { r }) => (status === ApiResult.Success ? firstText(r) : undefined));
 
 /** A verdict that must come with a message in clear. */
 export const notice = (answer: Answer): Outcome<Verdict> => readNotice(answer, (r) => r);

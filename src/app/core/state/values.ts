@@ -75,7 +75,7 @@ export class MemberValues {
   registrationAdjustedToMemNo = '';
   registrationMemPosition = '';
 
-  /** Another name for the same. */
+  /** Another name for the same. Unused so far. */
   get isLogin(): boolean {
     return this.isLoggedIn;
   }
