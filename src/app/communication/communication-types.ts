@@ -1,4 +1,3 @@
-
 /** As the server sends them; they go back unchanged. */
 export type Id = number | string;
 

@@ -1,4 +1,3 @@
-
 export interface NewsRow {
   Id: number;
   Title: string;

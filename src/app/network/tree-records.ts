@@ -1,4 +1,3 @@
-
 /** As the server writes it. */
 export type Figure = number | string;
 

@@ -1,6 +1,5 @@
 import type { CustomerAddress } from '../core/server/records/address-records';
 import type { OrderState } from '../core/state/enums';
-import type { ServerRecord } from '../core/state/values';
 import type { ProductRecord } from '../shop/catalogue/product-types';
 import type { SubscriptionReviewState as ChosenAddresses } from '../shop/checkout/checkout-types';
 import type { WeekDayEntry } from './week-days';
@@ -34,7 +33,7 @@ export interface SubscriptionRecord {
 }
 
 /** A subscription as the server lists it. Its days are like 2025-12-22T00:00:00. */
-export interface SubscriptionHistoryRow extends ServerRecord, Omit<SubscriptionRecord, 'AmountToPay' | 'IsUpdate'> {
+export interface SubscriptionHistoryRow extends Omit<SubscriptionRecord, 'AmountToPay' | 'IsUpdate'> {
   Product: { Name: string; Price: number; OldPrice: number | null; PriceString: string; OldPriceString: string | null } | null;
   PictureModel: { ImageUrl: string | null } | null;
   StartDateString: string;

@@ -1,5 +1,4 @@
 import type { Choice } from '../core/server/records/address-records';
-import type { ServerRecord } from '../core/state/values';
 
 export interface UpgradeRow {
   OldPkg: string;
@@ -33,7 +32,7 @@ export interface UpgradeAmount {
 }
 
 /** The request for an upgrade, and what its form offers. Goes back whole. */
-export interface UpgradeTransactionModel extends ServerRecord, UpgradeMemberDetails {
+export interface UpgradeTransactionModel extends UpgradeMemberDetails {
   /** Another member can be upgraded, whom the member has to find. */
   Upgradsetting: boolean;
   showErrMessage: boolean;
