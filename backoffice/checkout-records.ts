@@ -92,7 +92,7 @@ const options = (methods: Record<string, Words>, member: Member | undefined) =>
 export function checkoutRecord(basket: Basket, addresses: Address[], shippingAddressId: number) {
   const { member } = basket;
   const own = addresses.filter(({ customerId }) => customerId === basket.customerId).map(addressRecord);
-  const { billing = 0, paidBy = '' } = basket.choice ?? {};
+  const { billing = 0, shipping: shipTo = 0, paidBy = '' } = basket.choice ?? {};
   const chosen = (id: number) => own.find(({ Id }) => Id === id) ?? emptyAddress;
   const isNear = own.find(({ Id }) => Id === shippingAddressId)?.CountryName === 'India';
   const shipping = options(shippingMethods, member);
@@ -121,7 +121,7 @@ export function checkoutRecord(basket: Basket, addresses: Address[], shippingAdd
     CommissionSlab: null,
     OrderReviewData: {
       BillingAddress: chosen(billing),
-      ShippingAddress: chosen(shippingAddressId),
+      ShippingAddress: chosen(shipTo),
       PaymentMethod: paymentMethods[paidBy]?.[languageOf(member)] ?? '',
       ShippingMethod: shipping[0].Name,
     },

@@ -320,9 +320,46 @@ test('an order that has changed since shows its new total, and waits for another
   await button(page, /^Place order/).click();
   await toast(page, 'Nothing has been sent yet');
   expect(orders).toHaveLength(known);
+  const chosen = basket.choice!;
+  basket.choice = { ...chosen, shipping: office.world.addresses.find(({ customerId, id }) => customerId === basket.customerId && id !== chosen.shipping)!.id };
+  await button(page, /^Place order/).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await button(page, /^Confirm order/).click();
   await button(page, /^Place order/).click();
   await page.waitForURL('**/order-success');
   expect(orders).toHaveLength(known + 1);
+  expect(orders.at(-1)!.shipTo.id).toBe(chosen.shipping);
+});
+
+test('who leaves before the order goes out has placed nothing, hears so at once and can order again', async ({ page, office }) => {
+  fillCart(office);
+  const { orders } = office.world;
+  const known = orders.length;
+  await goToReview(page);
+  const total = await open(page).locator('app-order-button .money').textContent();
+  const placeAnd = async (leave: () => Promise<void>) => {
+    await expect(button(page, /^Place order/)).toBeEnabled();
+    const answer = await hold(page, '**/CheckoutApi/Checkout?*', 1);
+    const asked = page.waitForRequest('**/CheckoutApi/Checkout?*');
+    await button(page, /^Place order/).click();
+    await asked;
+    await leave();
+    return answer;
+  };
+  const first = await placeAnd(() => button(page, 'Back').click());
+  await toast(page, 'Nothing has been sent yet');
+  await button(page, /^Confirm order/).click();
+  const second = await placeAnd(() => openPath(page, '/recharge-home'));
+  const news = page.getByRole('alertdialog');
+  await expect(news).toContainText(total!);
+  await expect(news).toContainText('Nothing has been sent yet');
+  const answered = page.waitForResponse('**/CheckoutApi/Checkout?*');
+  first();
+  second();
+  await (await answered).finished();
+  await news.getByRole('button', { name: 'OK' }).click();
+  await expect(button(page, 'Airtime')).toBeVisible();
+  expect(orders).toHaveLength(known);
 });
 
 test('an order without an answer is not called refused', async ({ page, office }) => {

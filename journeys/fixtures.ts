@@ -120,14 +120,14 @@ export const open = (page: Page): Locator => page.locator(`ion-router-outlet:not
 export const button = (page: Page, name: string | RegExp): Locator => open(page).getByRole('button', { name, exact: true });
 export const toast = (page: Page, text: string | RegExp): Promise<void> => expect(page.locator('ion-toast').filter({ hasText: text })).toBeVisible();
 
-/** Keeps the requests to an address waiting until the answer is called. */
-export async function hold(page: Page, address: string | RegExp): Promise<() => void> {
+/** Keeps the requests to an address waiting until the answer is called, all or the next few. */
+export async function hold(page: Page, address: string | RegExp, times?: number): Promise<() => void> {
   let release!: () => void;
   const released = new Promise<void>((done) => (release = done));
   await page.route(address, async (route) => {
     await released;
     await route.continue();
-  });
+  }, { times });
   return release;
 }
 

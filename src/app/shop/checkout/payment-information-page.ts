@@ -14,7 +14,7 @@ import { type PaymentNews, paymentTrail } from '../../core/payment/payment-trail
 import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
-import { serverError } from '../../core/server/reply';
+import { type Failure, serverError } from '../../core/server/reply';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -115,6 +115,7 @@ export class PaymentInformationPage {
   protected readonly sponsorRequired = signal(false);
   protected readonly productItemExpanded = signal(false);
   protected readonly orderTotals = orderTotals;
+  private endLook = (): void => undefined;
 
   constructor() {
     addIcons({ chevronDown, chevronUp });
@@ -128,6 +129,10 @@ export class PaymentInformationPage {
   /** Without an order there is nothing to place. */
   ionViewDidEnter(): void {
     if (!this.order()) void this.navigator.root('/shopping-cart');
+  }
+
+  ionViewWillLeave(): void {
+    this.endLook();
   }
 
   protected chooseSponsor(searchId: number | string): void {
@@ -154,17 +159,29 @@ export class PaymentInformationPage {
     await this.showResult(record, { OrderId: jsonText(placed.OrderId), ...guestOrder });
   }
 
-  /** The cart may have changed since, as on another device. Who has left before the answer places nothing. */
+  /**
+   * The cart may have changed since, as on another device, and so may what the server keeps with it. Who leaves before the answer places
+   * nothing, and hears so at once: later it would seem to be about their next order.
+   */
   private async isAsShown(shown: CheckoutRecord): Promise<boolean> {
-    const reply = await this.orderService.getCheckoutData(this.orderService.getCustomerId(), this.opened.selectedShippingAddressId ?? 0);
+    const left = new Promise<Failure>((end) => (this.endLook = () => end({ ok: false, text: serverError })));
+    const look = this.orderService.getCheckoutData(this.orderService.getCustomerId(), this.opened.selectedShippingAddressId ?? 0);
+    const reply = await Promise.race([look, left]);
     const record = reply.ok ? reply.data.shoppingCartModel?.[0] : undefined;
     if (!record || !this.isOnTop()) {
-      void this.commonService.showErrorToasts(reply.ok || reply.text === serverError ? this.text('payment.not.sent') : reply.text);
+      const text = reply.ok || reply.text === serverError ? this.text('payment.not.sent') : reply.text;
+      await this.trail.fail({ ok: false, text }, newsOf(shown, ''));
       return false;
     }
-    if (contentOf(record) === contentOf(shown)) return true;
-    this.show(record);
-    const onClose = () => void (record.Items?.length || this.navigator.backTo('/shopping-cart'));
+    const isAsChosen = choiceOf(record) === choiceOf(shown);
+    if (isAsChosen && contentOf(record) === contentOf(shown)) return true;
+    if (isAsChosen) this.show(record);
+    const onClose = () => {
+      if (!this.isOnTop()) return;
+      if (!record.Items?.length) void this.navigator.backTo('/shopping-cart');
+      // Details of the payment and the way to the address hang on the choice: it has to be confirmed once more.
+      else if (!isAsChosen) void this.navigator.backTo('/payment');
+    };
     await this.commonService.populateAlert({ header: record.OrderTotals?.OrderTotal, message: this.text('order.changed'), mustAnswer: true, onClose });
     return false;
   }
@@ -216,6 +233,10 @@ export class PaymentInformationPage {
 /** What the member goes by. Other parts of the record may differ each time. */
 const contentOf = (record: CheckoutRecord): string =>
   JSON.stringify([orderTotals(record), record.Items?.map(({ ProductId, AttributeInfo, Quantity }) => [ProductId, AttributeInfo, Quantity])]);
+
+/** The server keeps it with the cart: what was confirmed last holds, in whatever tab or on whatever device. */
+const choiceOf = ({ OrderReviewData: review }: CheckoutRecord): string =>
+  JSON.stringify([review?.BillingAddress?.Id, review?.ShippingAddress?.Id, review?.PaymentMethod]);
 
 /** Members who are at something else by now know the order by its total. */
 const newsOf = ({ OrderTotals }: CheckoutRecord, message: string): PaymentNews => ({ header: OrderTotals?.OrderTotal, message });
