@@ -283,12 +283,14 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   await button(page, /^Confirm order/).click();
   await expect(page.getByRole('alert')).toContainText('upload your payment proof');
   await look(page, 'payment-proof');
-  const upload = async () => {
+  const upload = async (content = 'a picture') => {
     await button(page, 'Upload Receipt').click();
     const chooser = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: 'Choose from library' }).click();
-    await (await chooser).setFiles({ name: 'transfer.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('a picture') });
+    await (await chooser).setFiles({ name: 'transfer.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(content) });
   };
+  await upload('a picture'.repeat(1_000_000));
+  await expect(page.getByRole('alert')).toContainText('Maximum 4 MB');
   office.fault('UploadProof', { body: { ResponseStatus: false, SuccessMessage: 'This cannot be read', c: 0 }, times: 1 });
   await upload();
   await toast(page, 'This cannot be read');

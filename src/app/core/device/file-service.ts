@@ -6,10 +6,13 @@ import { stored } from '../server/upload';
 import { ChosenFile, openFileDialog } from './chosen-file';
 import { resolveFileAndGetSize } from './file-size';
 
-/** What the server says of a payment proof. */
+/** What the server says of a payment proof: a refusal has a message too. */
 export interface ProofReply {
   ResponseStatus: boolean;
   SuccessMessage: string;
+}
+
+interface AddressedProof extends ProofReply {
   /** Address of the proof. */
   r: string;
 }
@@ -23,7 +26,7 @@ export class FileService extends ServerCalls {
     forGuests: true,
   }));
 
-  readonly uploadPaymentFile = this.upload(plain<ProofReply>, (file: File) => ({
+  readonly uploadPaymentFile = this.upload(plain<AddressedProof>, (file: File) => ({
     address: `/${Controller.customers}/${Action.UploadBankTransfer}`,
     file,
     forGuests: true,

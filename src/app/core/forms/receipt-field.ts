@@ -26,7 +26,7 @@ const defaultQuestion: PictureQuestion = {
   selector: 'app-receipt-field',
   imports: [ButtonSpinnerComponent, FieldComponent, IonButton, IonIcon],
   template: `
-    <app-field [label]="label()" [required]="required()" [error]="error() || refusal() || found()">
+    <app-field [label]="label()" [required]="required()" [error]="refusal() || error() || found()">
       <ion-button expand="block" fill="outline" [disabled]="isPicking() || isSending()" (click)="pick()">
         @if (isPicking() || isSending()) {
           <app-button-spinner />

@@ -1,19 +1,17 @@
 import { Component, inject, input, model, output } from '@angular/core';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import type { ChosenFile } from '../device/chosen-file';
+import type { ProofReply } from '../device/file-service';
 import { busy } from '../feedback/busy';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { ReceiptFieldComponent } from '../forms/receipt-field';
 import { type Outcome, serverError } from '../server/reply';
 import { NoteComponent } from '../widgets/note';
 
-/** What the server says of a proof: a refusal has a message too. */
-export interface ProofReply {
-  ResponseStatus: boolean;
-  SuccessMessage: string;
-}
-
 const question = { header: 'Select File' };
+
+/** What the server has said of the pictures that it has taken. */
+const replies = new WeakMap<ChosenFile, ProofReply>();
 
 /** The picture that proves a bank transfer. The server gets it at once; what is paid only names it. */
 @Component({
@@ -52,14 +50,10 @@ export class PaymentProofComponent<T extends ProofReply> {
   /** The picture that the server has taken, or is getting. */
   readonly proof = model<ChosenFile | null>(null);
   readonly uploaded = output<T>();
-  /** The last one that has arrived counts until another one has. */
-  private arrived?: { picture: ChosenFile; reply: T };
 
   protected async take(picture: ChosenFile | null): Promise<void> {
-    if (!picture) {
-      this.arrived = undefined;
-      return this.proof.set(null);
-    }
+    if (!picture) return this.proof.set(null);
+    const last = this.proof();
     const send = () => {
       // Until the overlay stands, the member can go on: only with a proof that the server has.
       this.proof.set(picture);
@@ -68,12 +62,14 @@ export class PaymentProofComponent<T extends ProofReply> {
     const reply = await this.isSending.during(() => this.feedback.during('Uploading document. Please wait!!!', send));
     if (!reply) return;
     if (reply.ok && reply.data.ResponseStatus === true) {
-      this.arrived = { picture, reply: reply.data };
+      replies.set(picture, reply.data);
       this.feedback.showSuccessToast(reply.data.SuccessMessage);
       return this.uploaded.emit(reply.data);
     }
-    this.proof.set(this.arrived?.picture ?? null);
-    if (this.arrived) this.uploaded.emit(this.arrived.reply);
+    // The last one that has arrived counts until another one has, also after a look at another way to pay.
+    const kept = last && (replies.get(last) as T | undefined);
+    this.proof.set(kept ? last : null);
+    if (kept) this.uploaded.emit(kept);
     this.feedback.showErrorToast((reply.ok ? reply.data.SuccessMessage : reply.text) || serverError);
   }
 }

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 import type { ChosenFile } from '../../core/device/chosen-file';
-import type { ProofReply } from '../../core/payment/payment-proof';
+import type { ProofReply } from '../../core/device/file-service';
 import { Controller } from '../../core/server/app-constants';
 import { plain } from '../../core/server/reply';
 import { ServerCalls } from '../../core/server/server-calls';
