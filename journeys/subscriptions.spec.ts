@@ -33,7 +33,10 @@ test('a member subscribes from the e-wallet, changes the subscription and cancel
   await subscribe(page, '3');
   await expect(open(page).locator('app-subscribed-product')).toContainText('₹1,499.00');
   await expect(open(page).getByText('Repeat Daily')).toBeVisible();
-  for (const day of ['Sat', 'Sun']) await open(page).getByRole('checkbox', { name: day }).click();
+  for (const day of await open(page).getByRole('checkbox').all()) await day.click();
+  await button(page, 'Select address').click();
+  await toast(page, 'Choose at least one delivery day.');
+  for (const day of ['Mon', 'Tue', 'Wed', 'Thu', 'Fri']) await open(page).getByRole('checkbox', { name: day }).click();
   await expect(open(page).getByText('Repeat Week Days')).toBeVisible();
   await button(page, 'One more').click();
   await look(page, 'subscription-form');

@@ -51,6 +51,7 @@ export class SubscriptionPagePage {
     'common.confirm.title': 'Confirm',
     'subscription.cancel.message': 'Do you want to cancel this subscription?',
     'subscription.cancelled.successfull': 'Your subscription has been cancelled.',
+    'subscription.days.missing': 'Choose at least one delivery day.',
   });
   private readonly opened = openedForm(this.navigator.state<SubscriptionFormState>(), inject(Values).selectedCurrency.Symbol);
 
@@ -116,7 +117,7 @@ export class SubscriptionPagePage {
 
   protected selectAddress(): void {
     const { productDetails } = this;
-    if (!productDetails) return;
+    if (!productDetails || this.lacksDays()) return;
     const state: SubscriptionCheckoutState & { showBack: true } = {
       fromSubscribePage: true,
       productDetails,
@@ -129,7 +130,7 @@ export class SubscriptionPagePage {
 
   protected reviewAndPay({ ShippingAddress, subscriptionData, subDataForCancel }: SubscriptionEditState): void {
     const { productDetails } = this;
-    if (!productDetails) return;
+    if (!productDetails || this.lacksDays()) return;
     const state: SubscriptionReviewState = {
       isEdite: true,
       showBack: true,
@@ -149,6 +150,12 @@ export class SubscriptionPagePage {
       yesOrNo: true,
       onOk: () => void this.confirmCancelSubscription(subDataForCancel),
     });
+  }
+
+  private lacksDays(): boolean {
+    const lacksDays = !this.weekDaysList().some(({ isChecked }) => isChecked);
+    if (lacksDays) this.feedback.showErrorToast(this.text('subscription.days.missing'));
+    return lacksDays;
   }
 
   private plan(Guid: string): SubscriptionPageData {

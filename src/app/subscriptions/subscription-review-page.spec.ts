@@ -16,10 +16,10 @@ describe('the review of a subscription', () => {
   const save = vi.fn<() => Promise<Outcome<string>>>();
   let question: AlertQuestion | undefined;
 
-  async function open(review: Outcome<SubscriptionReviewInfo | undefined>, sale_price: number | undefined = 10, days?: string) {
+  async function open(review: Outcome<SubscriptionReviewInfo | undefined>, sale_price: number | undefined = 10) {
     const day = '2026-01-05T00:00:00';
     const state = {
-      subscriptionPageData: { selectedDays: weekDays(days), quantity: 1, StartDate: day, EndDate: day },
+      subscriptionPageData: { selectedDays: weekDays(), quantity: 1, StartDate: day, EndDate: day },
       productDetails: { id: 1, name: 'Tea', images: [], sale_price },
       selectedShippingAddressModal: { Id: 3 },
       totalNoOfDeliveries: 2,
@@ -63,12 +63,6 @@ describe('the review of a subscription', () => {
   ])('cannot be paid when %s', async (_, review, price, message, leaves) => {
     const { button } = await open(review, price);
     expect([button().disabled, question?.message, leave.mock.calls.length]).toEqual([true, message, leaves]);
-  });
-
-  it('is not paid without a day on which it delivers', async () => {
-    const { pay } = await open(success(info), 10, '');
-    await pay();
-    expect(save).not.toHaveBeenCalled();
   });
 
   it('ends well once, however often the button is tapped', async () => {

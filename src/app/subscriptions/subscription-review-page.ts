@@ -61,7 +61,6 @@ export class SubscriptionReviewPagePage {
   private readonly service = inject(SubscriptionService);
   private readonly symbol = inject(Values).selectedCurrency.Symbol;
   private readonly text = ownTexts({
-    'subscription.days.missing': 'Go back and choose at least one delivery day.',
     'subscription.outcome.unknown': 'Your subscription may have been paid. Your subscriptions show whether it was.',
   });
   protected readonly trail = paymentTrail({
@@ -107,7 +106,6 @@ export class SubscriptionReviewPagePage {
   protected async goTosuccessPage(plan: SubscriptionReviewState): Promise<void> {
     const review = this.review();
     if (!review || this.trail.isBusy()) return;
-    if (!this.ticked) return this.feedback.showErrorToast(this.text('subscription.days.missing'));
     if (!this.method()) return this.feedback.showErrorToast(this.label('admin.purchaseorder.selectpaymentmethod'));
     await this.trail.pay(() => this.save(subscriptionRecord(plan, review, this.method(), this.password())));
   }

@@ -51,7 +51,8 @@ describe('the method chosen beforehand', () => {
     ['none, where that of the checkout is not offered', fromCheckout, [online], ''],
     ['the one it was paid with', plan(50, 1, 2, { paid: 1, method: cash.SystemName }), [wallet, cash], cash.SystemName],
     ['the only one left for a change', plan(50, 1, 2, { paid: 1, method: online.SystemName }), [wallet, online], wallet.SystemName],
-    ['none for a change first paid online', plan(50, 1, 2, { paid: 130, method: online.SystemName }), [wallet, online, cash], ''],
+    ['none for a change first paid online', plan(50, 1, 2, { paid: 1, method: online.SystemName }), [wallet, online, cash], ''],
+    ['the e-wallet for such a change that costs nothing', plan(50, 1, 2, { paid: 130, method: online.SystemName }), [wallet, online, cash], wallet.SystemName],
     ['the e-wallet for money that comes back', plan(50, 1, 2, { paid: 500, method: cash.SystemName }), [cash], wallet.SystemName],
   ])('%s', (_, plan, PaymentMethods, chosen) => {
     const reply = { ...info, PaymentMethods };

@@ -59,7 +59,8 @@ export function presetMethod(plan: SubscriptionReviewState, { amounts, methods =
     return !methods.length || isOffered(chosen) ? chosen : '';
   }
   const { PaymentMethodSystemName: before = '' } = plan;
-  return isOffered(before) ? before : isWalletFirst && methods.length === 1 ? PaymentMethods.EWallet : '';
+  const isFree = amounts?.toPay === undefined;
+  return isOffered(before) ? before : isFree || (isWalletFirst && methods.length === 1) ? PaymentMethods.EWallet : '';
 }
 
 /** What the member agrees to, in the order of its fields. */

@@ -14,6 +14,7 @@ export const subscriptionLabel = [
   'common.confirm.title',
   'subscription.date.starts.from',
   'subscription.cancelled.successfull',
+  'subscription.days.missing',
   'plugins.widgets.advertisement.flashbannerrepeat',
   'Select Address',
   'Review And Pay',

@@ -25,6 +25,5 @@ export const subscriptionReviewLabel = [
   'PaymentGateway.CustomerSubscriptionNotDone',
   'subscription.successfull',
   'subscription.is.edite.successfull',
-  'subscription.days.missing',
   'subscription.outcome.unknown',
 ];
