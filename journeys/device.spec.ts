@@ -2,7 +2,7 @@ import { expect, look, openPath, signIn, test } from './fixtures.ts';
 
 const street = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><rect width="256" height="256" fill="#eee"/><path d="M0 90h256M120 0v256" stroke="#fff" stroke-width="9"/></svg>`;
 
-test('the map shows a place with a marker that can be moved', { tag: '@phone' }, async ({ page }) => {
+test('the map shows a place with a marker that can be moved', { tag: '@phone' }, async ({ page, system }) => {
   await page.route(/tile\.openstreetmap\.org/, (route) => route.fulfill({ contentType: 'image/svg+xml', body: street }));
   await signIn(page);
   await openPath(page, '/select-location');
@@ -18,5 +18,6 @@ test('the map shows a place with a marker that can be moved', { tag: '@phone' },
   await page.mouse.up();
   await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(y + 100, 0);
   await page.getByRole('button', { name: 'Use my location' }).click();
-  await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(y, 0);
+  // A browser does not know where that is.
+  await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(system ? y : y + 100, 0);
 });

@@ -96,8 +96,8 @@ export class EditProfilePage {
     const { StreetAddress2, spot } = this.form.entered().address;
     const place = await this.map.choose({ toShowMap: true, ...spot, address: StreetAddress2 });
     if (!place) return;
-    const { Address, Latitude, Longitude } = place;
-    this.form.fields.address().value.update((address) => ({ ...address, StreetAddress2: Address, spot: { Latitude, Longitude } }));
+    const { Address, ...chosen } = place;
+    this.form.fields.address().value.update((address) => ({ ...address, StreetAddress2: Address, spot: { ...address.spot, ...chosen } }));
   };
 
   protected async saveProfileData(): Promise<void> {

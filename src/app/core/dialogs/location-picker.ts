@@ -10,13 +10,16 @@ export interface LocationQuestion {
   address?: string | null;
 }
 
+/** Without coordinates the form keeps those that it has. */
+export type ChosenPlace = Pick<Place, 'Address'> & Partial<Place>;
+
 /** Lets the member choose a place on the map. */
 @Service()
 export class LocationPicker {
   private readonly dialogs = inject(Dialogs);
 
   /** Undefined when none was chosen: the form keeps what it has. */
-  choose(question: LocationQuestion = {}): Promise<Place | undefined> {
-    return this.dialogs.open<Place>(import('./select-location-page').then((file) => file.SelectLocationPage), question);
+  choose(question: LocationQuestion = {}): Promise<ChosenPlace | undefined> {
+    return this.dialogs.open<ChosenPlace>(import('./select-location-page').then((file) => file.SelectLocationPage), question);
   }
 }

@@ -62,12 +62,12 @@ describe('location picker', () => {
     expect(tap(goOn)).toEqual(known);
   });
 
-  it('takes the address that the member types where the map knows none', async () => {
-    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(false);
+  it('names no place where nothing has: a browser shows one that nobody chose', async () => {
     const tap = await open({ toShowMap: true, address: 'Home' });
-    expect(tap(goOn)).toBeUndefined();
+    expect(tap(goOn)).toEqual({ Address: 'Home' });
+    tap('.here');
     tap.type('72 Lake View');
-    expect(tap(goOn)).toMatchObject({ Address: '72 Lake View' });
+    expect(tap(goOn)).toEqual({ Address: '72 Lake View' });
   });
 
   it('tells the map\'s server on an iPhone, too, which site asks', async () => {

@@ -16,7 +16,7 @@ import { mapTiles } from '../../../../settings/local.json';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LocationService, type Place } from '../device/location-service';
-import { isIos, isPhone } from '../device/phone';
+import { isIos } from '../device/phone';
 import { busy } from '../feedback/busy';
 import { TextFieldComponent } from '../forms/text-field';
 import { screenEntry } from '../screen/screen-entry';
@@ -24,11 +24,12 @@ import { Values } from '../state/values';
 import { ActionsComponent } from '../widgets/actions';
 import { addIcons, IonIcon } from '../widgets/icons';
 import { Dialogs } from './dialogs';
-import type { LocationQuestion } from './location-picker';
+import type { ChosenPlace, LocationQuestion } from './location-picker';
 import { PhoneTiles } from './phone-tiles';
 
 type Spot = Pick<Place, 'Latitude' | 'Longitude'>;
 
+/** Only shown: nobody has chosen it. */
 const defaultCentre: Spot = { Latitude: 18.5259, Longitude: 73.861 };
 const thanks = '&copy; <a href="https://www.openstreetmap.org/copyright" target="_blank" rel="noopener">OpenStreetMap</a> contributors';
 
@@ -111,14 +112,13 @@ export class SelectLocationPage {
   /** The map measures its ground, which has to stand still by then. */
   ionViewDidEnter(): void {
     const given = { Latitude: Number(this.Latitude()), Longitude: Number(this.Longitude()) };
-    if (!this.toShowMap() || !given.Latitude || !given.Longitude) return void this.getCurrentLocation();
     this.foundAddress.set(this.address() ?? '');
-    this.show(given);
+    if (this.toShowMap() && given.Latitude && given.Longitude) this.show(given);
+    else void this.getCurrentLocation();
   }
 
-  /** A phone that does not tell leaves the marker where it is, with the address that belongs to it. */
+  /** A phone that does not tell leaves the marker where it is, with the address that belongs to it. So does a browser. */
   protected async getCurrentLocation(): Promise<void> {
-    if (!isPhone()) return this.show(defaultCentre);
     const here = await this.locating.during(() => this.locations.getUserCurrentLocation());
     if (here || !this.map) this.show(here ?? defaultCentre);
     if (here) await this.getAddressFromCoords();
@@ -131,11 +131,10 @@ export class SelectLocationPage {
     this.show(place);
   }
 
-  /** Without an address the form keeps the place that it has. */
   protected continueAddress(): void {
-    const { Latitude, Longitude } = this.spot;
+    const spot = this.spot === defaultCentre ? undefined : this.spot;
     const Address = this.line().trim();
-    void this.dialogs.close(Address ? ({ Latitude, Longitude, Address } satisfies Place) : undefined);
+    void this.dialogs.close(Address ? ({ ...spot, Address } satisfies ChosenPlace) : undefined);
   }
 
   protected close(): void {

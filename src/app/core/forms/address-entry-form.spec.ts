@@ -53,10 +53,10 @@ describe('the form for an address', () => {
   beforeEach(() => {
     save.mockClear();
     Element.prototype.scrollIntoView = vi.fn();
-    const pick = async (_: unknown, { list }: { list: () => { name: string }[] | undefined }) => {
-      const item = (await vi.waitUntil(list)).find(({ name }) => name === tapped);
+    const pick = async (_: unknown, { list }: { list?: () => { name: string }[] | undefined }) => {
+      const chosen = list ? { item: (await vi.waitUntil(list)).find(({ name }) => name === tapped) } : { Address: tapped };
       tapped = '';
-      return { item };
+      return chosen;
     };
     TestBed.configureTestingModule({
       providers: [
@@ -85,6 +85,12 @@ describe('the form for an address', () => {
     await form.choose('Address.Fields.City', 'Kathmandu');
     const places = { CountryId: 2, CountryName: 'Nepal', StateProvinceId: 21, StateProvinceName: 'Bagmati', City: 211, cityName: 'Kathmandu' };
     expect(await form.submit()).toMatchObject({ ...places, Unknown: 'kept' });
+  });
+
+  it('keeps its place on the map when another address is typed there', async () => {
+    const form = await open('edit', { StreetAddress2Enabled: true, StreetAddress2ByGoogleMaps: true });
+    await form.choose('Address.Fields.Address2', '2 Lake View');
+    expect(await form.submit()).toMatchObject({ Address2: '2 Lake View', Latitude: 1, Longitude: 2 });
   });
 
   it('shows a town that was typed before, whatever number the server gave it', async () => {

@@ -142,8 +142,10 @@ export class AddressEntryForm implements OnInit {
 
   protected readonly chooseOnMap = async () => {
     const { Latitude, Longitude, Address2 } = this.entered();
-    const place = await this.map.choose(this.isForOrder() ? {} : { toShowMap: true, Latitude, Longitude, address: Address2 });
-    if (place) this.entered.update((entered) => ({ ...entered, Address2: place.Address, Latitude: place.Latitude, Longitude: place.Longitude }));
+    const place = await this.map.choose({ toShowMap: !this.isForOrder(), Latitude, Longitude, address: Address2 });
+    if (!place) return;
+    const { Address, ...spot } = place;
+    this.entered.update((entered) => ({ ...entered, ...spot, Address2: Address }));
   };
 
   /** The names go with the ids. */
