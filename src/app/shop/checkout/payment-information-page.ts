@@ -160,8 +160,8 @@ export class PaymentInformationPage {
   }
 
   /**
-   * The cart may have changed since, as on another device, and so may what the server keeps with it. Who leaves before the answer places
-   * nothing, and hears so at once: later it would seem to be about their next order.
+   * The cart may have changed since, as on another device. Who leaves before the answer places nothing, and hears so at once: later it
+   * would seem to be about their next order.
    */
   private async isAsShown(shown: CheckoutRecord): Promise<boolean> {
     const left = new Promise<Failure>((end) => (this.endLook = () => end({ ok: false, text: serverError })));
@@ -179,7 +179,7 @@ export class PaymentInformationPage {
     const onClose = () => {
       if (!this.isOnTop()) return;
       if (!record.Items?.length) void this.navigator.backTo('/shopping-cart');
-      // Details of the payment and the way to the address hang on the choice: it has to be confirmed once more.
+      // What else the order holds, such as its delivery charges, belongs to the old choice: that is confirmed once more.
       else if (!isAsChosen) void this.navigator.backTo('/payment');
     };
     await this.commonService.populateAlert({ header: record.OrderTotals?.OrderTotal, message: this.text('order.changed'), mustAnswer: true, onClose });
