@@ -107,7 +107,7 @@ export class SubscriptionReviewPagePage {
     const review = this.review();
     if (!review || this.trail.isBusy()) return;
     if (!this.method()) return this.feedback.showErrorToast(this.label('admin.purchaseorder.selectpaymentmethod'));
-    await this.trail.pay(() => this.save(subscriptionRecord(plan, review, this.method(), this.password())));
+    await this.trail.pay(() => this.save(subscriptionRecord(plan, review, this.method(), this.password())), plan.productDetails.name);
   }
 
   /** What the server objects to leads back; without its amounts the rest still shows. */

@@ -12,6 +12,8 @@ import { ResultPopup } from '../widgets/result-popup';
 import { LostPayment } from './lost-payment';
 import { Payments } from './payments';
 
+export const notSent = { 'payment.not.sent': 'Nothing has been sent yet. Check your connection and try again.' };
+
 interface Trail {
   /** Label key of what is paid, where the news have no heading of their own. */
   title: string;
@@ -65,7 +67,7 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
   const payments = inject(Payments);
   const popup = inject(ResultPopup);
   const session = inject(StoredSession);
-  const text = ownTexts({ 'payment.not.sent': 'Nothing has been sent yet. Check your connection and try again.' });
+  const text = ownTexts(notSent);
   const isOnTop = onTop();
   const isHeld = signal(false);
   let isOpen = () => false;
@@ -98,7 +100,10 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
       if (isHeld()) return;
       isHeld.set(true);
       try {
-        if (!(await session.unlessGone(isReady()))) return await files.explain(text('payment.not.sent'));
+        if (!(await session.unlessGone(isReady()))) {
+          const message = text('payment.not.sent');
+          return isOnTop() ? await files.explain(message) : void alert({ header, message });
+        }
         isOpen = steps.length ? navigator.staysWithin(steps) : isOnTop;
         payments.untold.update((count) => count + 1);
         payments.note = (begins) => (begins ? lost.keep({ header, outcome, state }) : lost.drop());

@@ -10,7 +10,7 @@ import { errorScroll } from '../../core/forms/error-scroll';
 import { Navigator } from '../../core/navigation/navigator';
 import { onlinePayment, type PaymentRules } from '../../core/payment/online-payment';
 import { OpenPaymentComponent } from '../../core/payment/open-payment';
-import { type PaymentNews, paymentTrail } from '../../core/payment/payment-trail';
+import { notSent, type PaymentNews, paymentTrail } from '../../core/payment/payment-trail';
 import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
@@ -40,10 +40,10 @@ import { SponsorSearchComponent } from './sponsor-search';
 import { orderTotals } from './total-rows';
 
 const texts = {
+  ...notSent,
   'order.changed': 'Your order has changed and has not been placed yet. Please look at it again.',
   'order.outcome.unknown': 'Your order may have been placed. If your cart is empty now, it was.',
   'order.placed': 'Your order has been placed.',
-  'payment.not.sent': 'Nothing has been sent yet. Check your connection and try again.',
 };
 
 /** From all of them the same cart can be ordered once more. */
@@ -144,7 +144,7 @@ export class PaymentInformationPage {
     if (this.trail.isBusy()) return;
     this.sponsorRequired.set(this.isGuest() && !order.searchId);
     if (this.sponsorRequired()) return this.showFirstError();
-    await this.trail.pay(() => this.place(order, record));
+    await this.trail.pay(() => this.place(order, record), newsOf(record, '').header);
   }
 
   /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
