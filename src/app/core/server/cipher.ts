@@ -9,12 +9,17 @@ const aes = () => cbc(utf8.encode(cipherKey), utf8.encode(cipherVector));
 
 export function StringEncryption(value: string | number | boolean): string {
   const bytes = aes().encrypt(utf8.encode(String(value)));
-  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+  let characters = '';
+  for (const byte of bytes) characters += String.fromCharCode(byte);
+  return btoa(characters);
 }
 
 /** Throws when the text is no cipher text of ours. */
 export function StringDecryption(text: string): string {
   if (text === '') return '';
-  const bytes = Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+  // `Uint8Array.from` with a function takes some fifty times as long: an old phone would stand still for a second.
+  const characters = atob(text);
+  const bytes = new Uint8Array(characters.length);
+  for (let at = 0; at < bytes.length; at++) bytes[at] = characters.charCodeAt(at);
   return strictUtf8.decode(aes().decrypt(bytes));
 }
