@@ -21,6 +21,25 @@ test('the browser\'s Back closes what lies on top, and nothing else', async ({ p
   await expect(button(page, 'Airtime')).toBeVisible();
 });
 
+test('a long list of places can be scrolled to its last one, above the keys of the phone', async ({ page, office }) => {
+  await signIn(page);
+  await page.addStyleTag({ content: ':root { --ion-safe-area-bottom: 48px }' });
+  await openPath(page, '/my-address');
+  await button(page, 'Add address').click();
+  office.fault('GetStatesByCountryId', { body: Array.from({ length: 310 }, (_, at) => ({ id: at + 1, name: `Province ${at + 1}` })) });
+  await choosePlace(page, 'Country', 'India');
+  await open(page).getByRole('textbox', { name: 'State or province' }).click();
+  const places = page.locator('app-search-select');
+  const last = places.getByRole('button', { name: 'Province 310' });
+  await expect(async () => {
+    await places.locator('ion-content').evaluate((content) => (content as unknown as { scrollToBottom(): Promise<void> }).scrollToBottom());
+    const box = await last.boundingBox({ timeout: 500 });
+    expect(box!.y + box!.height).toBeLessThanOrEqual(844 - 48);
+  }).toPass();
+  await last.click();
+  await expect(open(page).getByRole('textbox', { name: 'State or province' })).toHaveValue('Province 310');
+});
+
 test('Back takes one thing after the other', async ({ page, office }) => {
   await openWallet(page, office, '/wallet-account-statement');
   await page.getByRole('button', { name: 'Filter' }).click();

@@ -22,23 +22,25 @@ const portion = 300;
   template: `
     <app-app-header [titleText]="title()" [toShowTitle]="true" [backButtonOnList]="true" (backToSameCategoryList)="dialogs.close()" />
     <div class="search"><ion-searchbar [placeholder]="searchPlaceholder()" (ionInput)="searchText.set($event.detail.value ?? '')" /></div>
-    @if (hasFailed()()) {
-      <ion-content><app-try-again (again)="again()()" /></ion-content>
-    } @else if (shown(); as items) {
-      <ion-content>
+    <ion-content>
+      @if (hasFailed()()) {
+        <app-try-again (again)="again()()" />
+      } @else if (shown(); as items) {
         <ul>
           @for (item of items.slice(0, drawn()); track item) {
             <li><button type="button" (click)="dialogs.close({ item })">{{ item.name }}</button></li>
           }
         </ul>
         <ion-infinite-scroll [disabled]="drawn() >= items.length" (ionInfinite)="drawMore($event.target)" />
-      </ion-content>
-    } @else {
-      <app-skeleton-list />
-    }
+      } @else {
+        <app-skeleton-list />
+      }
+    </ion-content>
   `,
   styles: `
     .search { padding: 0 var(--gutter) var(--s3); background: var(--brand); }
+    /* Without a height it never asks for more. */
+    ion-infinite-scroll { height: 1px; }
     ul { margin: 0; padding: 0; list-style: none; background: var(--surface); }
     li { border-bottom: 1px solid var(--line); content-visibility: auto; contain-intrinsic-block-size: auto 56px; }
     button {
