@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { createCipher } from '../backoffice/cipher.ts';
 import type { Fault } from '../backoffice/faults.ts';
@@ -6,7 +6,7 @@ import type { Basket } from '../backoffice/world/carts.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { button, choosePlace, demoMember, expect, hold, look, open, openPath, signIn, test, toast } from './fixtures.ts';
+import { button, choosePlace, demoMember, expect, hold, look, open, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 const { number, password } = settings.demoMember;
 
@@ -246,6 +246,30 @@ test('the order goes where the member says, also after a step back, if the shop 
   await button(page, /^Confirm order/).click();
   await expect(open(page).getByText('Farm 88')).toBeVisible();
   await expect(open(page).getByText('12 Harbour Square')).toBeVisible();
+});
+
+test('a long cart ends with its totals, a long list of addresses has the chosen one', async ({ page, office }) => {
+  const { addresses, carts, products } = office.world;
+  const { basket, member } = fillCart(office);
+  for (const product of products.slice(0, 45)) carts.add(basket.cart, product);
+  const own = addresses.findLast(({ customerId, isReached }) => customerId === member.customerId && isReached)!;
+  for (let at = 1; at <= 25; at++) addresses.push({ ...own, id: 90_000 + at, street: `${at} Long Street`, isDefault: at === 25 });
+  await signIn(page);
+  await openPath(page, '/shopping-cart');
+  const last = async (shown: Locator) => {
+    await expect(async () => {
+      await scrollToEnd(page, open(page));
+      await expect(shown).toBeVisible({ timeout: 500 });
+    }).toPass();
+  };
+  await last(page.getByRole('checkbox'));
+  await expect(open(page).locator('app-cart-line')).toHaveCount(basket.cart.length);
+  await page.getByRole('checkbox').click();
+  await button(page, /^Checkout/).click();
+  await open(page).getByRole('checkbox', { name: 'Ship to the billing address' }).click();
+  const chosen = open(page).getByRole('radio', { name: '25 Long Street' });
+  await last(chosen.nth(1));
+  await expect(chosen.first()).toBeChecked();
 });
 
 test('a member without an address adds one on the way, and it is in the address book too', async ({ page, office }) => {

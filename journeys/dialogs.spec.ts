@@ -1,4 +1,4 @@
-import { button, choosePlace, expect, hold, open, openPath, openWallet, signIn, test } from './fixtures.ts';
+import { button, choosePlace, expect, hold, open, openPath, openWallet, scrollToEnd, signIn, test } from './fixtures.ts';
 
 test('the browser\'s Back closes what lies on top, and nothing else', async ({ page }) => {
   await signIn(page);
@@ -32,7 +32,7 @@ test('a long list of places can be scrolled to its last one, above the keys of t
   const places = page.locator('app-search-select');
   const last = places.getByRole('button', { name: 'Province 310' });
   await expect(async () => {
-    await places.locator('ion-content').evaluate((content) => (content as unknown as { scrollToBottom(): Promise<void> }).scrollToBottom());
+    await scrollToEnd(page, places);
     const box = await last.boundingBox({ timeout: 500 });
     expect(box!.y + box!.height).toBeLessThanOrEqual(844 - 48);
   }).toPass();

@@ -191,9 +191,9 @@ export async function chooseDay(page: Page, field: string, day: number): Promise
   await expect(page.locator('ion-datetime')).toHaveCount(0);
 }
 
-/** As far down as the open report goes by now; more rows may follow. */
-export const scrollToEnd = (page: Page): Promise<void> =>
-  page.locator('app-report ion-content').evaluate((content) => (content as unknown as { scrollToBottom(): Promise<void> }).scrollToBottom());
+/** As far down as the open report, or another screen, goes by now; more rows may follow. */
+export const scrollToEnd = (page: Page, screen = page.locator('app-report')): Promise<void> =>
+  screen.locator('ion-content').evaluate((content) => (content as unknown as { scrollToBottom(): Promise<void> }).scrollToBottom());
 
 /** Everybody can use the screen, in light and in dark. With LOOK=1 keeps a picture of it, to be looked at by people. */
 export async function look(page: Page, name: string): Promise<void> {

@@ -7,9 +7,7 @@ import { NextPagesComponent } from '../core/report/next-pages';
 import { PagedList } from '../core/report/paged-list';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { success } from '../core/server/reply';
 import { EventService } from '../core/state/event-service';
-import { Values } from '../core/state/values';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { NoRecordFoundComponent } from '../core/widgets/no-record-found';
@@ -29,7 +27,7 @@ import type { DownlineRow } from './communication-types';
     }
     <ion-content>
       @if (entry.ready()) {
-        @for (row of downlineList().slice(0, drawn.count()); track row.Id) {
+        @for (row of list.drawn().flat(); track row.Id) {
           <ion-checkbox justify="space-between" [checked]="!!row.isChecked" (ionChange)="tick(row, $event.detail.checked)">
             <span class="label">{{ 'selectdownline.label.downline' | labelname }}</span>
             <b>{{ withNumber(row.Name, row.Id) }}</b>
@@ -41,7 +39,7 @@ import type { DownlineRow } from './communication-types';
         } @empty {
           <no-record-found />
         }
-        <app-next-pages [list]="drawn" />
+        <app-next-pages [list]="list" />
       } @else {
         <app-waiting [entry]="entry" />
       }
@@ -61,16 +59,12 @@ import type { DownlineRow } from './communication-types';
 export class SelectDownlinePage {
   private readonly events = inject(EventService);
   private readonly navigator = inject(Navigator);
-  private readonly values = inject(Values);
 
   protected readonly withNumber = withNumber;
   protected readonly handedOver = this.navigator.state<{ downline: readonly DownlineRow[] }>().downline;
   protected readonly downlineList = signal(this.handedOver ?? []);
-  /** A downline may have thousands. They are all here already, but drawn as the member gets to them. */
-  protected readonly drawn = new PagedList<DownlineRow>(async ({ row }) =>
-    success({ rows: this.downlineList().slice(row, row + this.values.recordPerPageCount) }),
-  );
-  protected readonly entry = screenEntry([LabelGroup.ComposeMessage, LabelGroup.SelectDownlinePageLabels], { load: () => this.drawn.restart(), once: true });
+  protected readonly list = PagedList.of(this.downlineList);
+  protected readonly entry = screenEntry([LabelGroup.ComposeMessage, LabelGroup.SelectDownlinePageLabels], { once: true });
 
   protected tick(ticked: DownlineRow, isChecked: boolean): void {
     this.downlineList.update((rows) => rows.map((row) => (row.Id === ticked.Id ? { ...row, isChecked } : row)));

@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { failure, success, type Outcome } from '../server/reply';
@@ -54,6 +55,17 @@ describe('paged list', () => {
     void list.next();
     void list.next();
     expect([list.drawn().flat().length, list.hasMore(), places.length]).toEqual([119, false, 2]);
+  });
+
+  it('follows a list that is here already, and keeps the place in it', () => {
+    const rows = signal(tens(0, 50));
+    const here = TestBed.runInInjectionContext(() => PagedList.of(rows));
+    TestBed.tick();
+    expect([here.drawn().flat(), here.hasMore()]).toEqual([tens(0, 20), true]);
+    void here.next();
+    rows.set(tens(1, 41));
+    TestBed.tick();
+    expect([here.drawn().flat(), here.count(), here.hasMore()]).toEqual([tens(1, 40), 41, true]);
   });
 
   it.each([

@@ -1,7 +1,7 @@
-import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { soundLoad } from '../screen/sound-load';
-import type { Failure, Outcome } from '../server/reply';
+import { success, type Failure, type Outcome } from '../server/reply';
 import { Values } from '../state/values';
 
 /** Where the next page starts, however the server counts: both numbers are 0 for the first one. */
@@ -20,9 +20,6 @@ export interface Page<T> {
   keep?: () => void;
 }
 
-/** So many rows are drawn at once. A phone would take seconds for a list of thousands that comes whole. */
-const portion = 50;
-
 /** The rows of a report, page after page. Create it where a screen's fields are; `app-report` shows it. */
 export class PagedList<T> {
   private readonly feedback = inject(CommonUtilityService);
@@ -37,6 +34,8 @@ export class PagedList<T> {
   private isAsking = false;
   /** How many pages have come. */
   private received = 0;
+  /** So many rows are drawn at once. A phone would take seconds for a list of thousands that comes whole. */
+  private portion = 50;
 
   /** All rows that have come, in pages as they came or in portions of a long one; one that is shown never changes. */
   readonly pages = signal<readonly (readonly T[])[]>([]);
@@ -57,6 +56,19 @@ export class PagedList<T> {
     private readonly refusal: 'toast' | 'alert' = 'toast',
   ) {
     this.screen.onDestroy(() => this.run.abort());
+  }
+
+  /** A list that is here already, such as the lines of a cart. It follows each change, and is drawn as far as the member has got. */
+  static of<T>(rows: () => readonly T[] | undefined): PagedList<T> {
+    const whole = (): Page<T> => ({ rows: rows(), more: false });
+    const list = new PagedList<T>(() => Promise.resolve(success(whole())));
+    // Such rows have buttons and pictures, which take longer.
+    list.portion = 20;
+    effect(() => {
+      const page = whole();
+      untracked(() => list.replace([page]));
+    });
+    return list;
   }
 
   /** Empties the list and asks for the first page. Once its screen is gone, nothing is asked for any more. */
@@ -93,9 +105,7 @@ export class PagedList<T> {
     } while (fresh.length < this.received && this.leadsOn(fresh[fresh.length - 1]));
     this.isAsking = false;
     this.isBroken.set(false);
-    this.received = 0;
-    this.pages.set([]);
-    fresh.forEach((page) => this.take(page));
+    this.replace(fresh);
   }
 
   /** Takes out rows that are gone for good, before a fresh list says so: that may not come. */
@@ -136,12 +146,18 @@ export class PagedList<T> {
     else this.feedback.showErrorToast(failed.text);
   }
 
+  private replace(fresh: readonly Page<T>[]): void {
+    this.received = 0;
+    this.pages.set([]);
+    fresh.forEach((page) => this.take(page));
+  }
+
   private take(page: Page<T>): void {
     const { rows, total = this.known() } = page;
     const received = Array.isArray(rows) ? (rows as T[]) : [];
     const hasGrown = (total ?? 0) > this.total();
     const fresh = hasGrown ? this.withoutShown(received) : received;
-    const portions = Array.from({ length: Math.max(1, Math.ceil(fresh.length / portion)) }, (_, at) => fresh.slice(at * portion, (at + 1) * portion));
+    const portions = Array.from({ length: Math.max(1, Math.ceil(fresh.length / this.portion)) }, (_, at) => fresh.slice(at * this.portion, (at + 1) * this.portion));
     this.reached.update((reached) => Math.max(reached, this.pages().length + 1));
     this.pages.update((pages) => [...pages, ...portions]);
     this.received++;

@@ -5,6 +5,8 @@ import { IonList } from '@ionic/angular/ion-list';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { NextPagesComponent } from '../../core/report/next-pages';
+import { PagedList } from '../../core/report/paged-list';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
@@ -23,8 +25,8 @@ import { ShopperService } from './shopper-service';
 @Component({
   selector: 'app-main-search-page',
   imports: [
-    AppHeaderComponent, CustomLoaderComponent, IonContent, IonItem, IonList, IonSearchbar, LabelNamePipe, NoRecordFoundComponent, SectionTitleComponent,
-    TryAgainComponent,
+    AppHeaderComponent, CustomLoaderComponent, IonContent, IonItem, IonList, IonSearchbar, LabelNamePipe, NextPagesComponent, NoRecordFoundComponent,
+    SectionTitleComponent, TryAgainComponent,
   ],
   template: `
     <app-app-header titleText="admin.common.search" [toShowTitle]="entry.labelled()" [backButton]="true" />
@@ -44,10 +46,11 @@ import { ShopperService } from './shopper-service';
         @if (products().length) {
           <app-section-title>{{ 'admin.catalog.categories.products' | labelname }}</app-section-title>
           <ion-list>
-            @for (product of products(); track product) {
+            @for (product of hits.drawn().flat(); track product) {
               <ion-item button [detail]="true" (click)="openProduct(product)">{{ product.Name }}</ion-item>
             }
           </ion-list>
+          <app-next-pages [list]="hits" />
         }
         @if (!categories().length && !products().length) {
           @if (state() === 'failed') {
@@ -76,6 +79,7 @@ export class MainSearchPage {
   protected readonly state = signal<'new' | 'answered' | 'failed'>('new');
   protected readonly categories = signal<NamedRecord[]>([]);
   protected readonly products = signal<NamedRecord[]>([]);
+  protected readonly hits = PagedList.of(this.products);
 
   constructor() {
     void this.getCartListCount();
@@ -116,6 +120,7 @@ export class MainSearchPage {
   private show(categories: NamedRecord[] | null, products: NamedRecord[] | null): void {
     this.categories.set(categories ?? []);
     this.products.set(products ?? []);
+    void this.hits.restart();
   }
 
   private async getCartListCount(): Promise<void> {

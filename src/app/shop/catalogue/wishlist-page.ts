@@ -6,6 +6,8 @@ import cartOutline from 'ionicons/cart-outline.svg';
 import trashOutline from 'ionicons/trash-outline.svg';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { NextPagesComponent } from '../../core/report/next-pages';
+import { PagedList } from '../../core/report/paged-list';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
 import type { Outcome } from '../../core/server/reply';
@@ -28,8 +30,8 @@ import { ShopperService } from './shopper-service';
 @Component({
   selector: 'app-wishlist',
   imports: [
-    AppHeaderComponent, ButtonSpinnerComponent, IonContent, IonIcon, IonRefresher, IonRefresherContent, LabelNamePipe, NoRecordFoundComponent, PictureDirective,
-    WaitingComponent,
+    AppHeaderComponent, ButtonSpinnerComponent, IonContent, IonIcon, IonRefresher, IonRefresherContent, LabelNamePipe, NextPagesComponent, NoRecordFoundComponent,
+    PictureDirective, WaitingComponent,
   ],
   templateUrl: './wishlist-page.html',
   styleUrl: './wishlist-page.scss',
@@ -53,6 +55,7 @@ export class WishlistPage {
   protected readonly entry = screenEntry([LabelGroup.Ecommerce], { load: (run) => this.getWishListItem(run) });
   /** Nothing while the list is on its way. */
   protected readonly items = signal<WishlistEntry[] | undefined>(undefined);
+  protected readonly wishes = PagedList.of(this.items);
   /** Products on their way into the cart. */
   protected readonly adding = signal<readonly number[]>([]);
   /** Products that went there: the server decides whether they stay on the list. */

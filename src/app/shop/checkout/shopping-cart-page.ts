@@ -10,6 +10,8 @@ import remove from 'ionicons/remove.svg';
 import trashOutline from 'ionicons/trash-outline.svg';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
+import { NextPagesComponent } from '../../core/report/next-pages';
+import { PagedList } from '../../core/report/paged-list';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
 import { localstorageKeys } from '../../core/server/app-constants';
@@ -52,6 +54,7 @@ import { cartTotals, linePoints } from './total-rows';
     IonItem,
     IonList,
     LabelNamePipe,
+    NextPagesComponent,
     OrderButtonComponent,
     TitleCasePipe,
     TotalsComponent,
@@ -80,6 +83,7 @@ export class ShoppingCartPage {
   /** The last one that came. */
   protected readonly reply = signal<CartReply | undefined>(undefined);
   protected readonly cartItems = signal<CartLine[]>([]);
+  protected readonly lines = PagedList.of(this.cartItems);
   protected readonly cart = computed(() => (this.cartItems().length ? this.reply()?.shoppingCartModel?.[0] : undefined));
   protected readonly cartTotals = cartTotals;
   protected readonly linePoints = linePoints;
