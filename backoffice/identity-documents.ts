@@ -62,7 +62,8 @@ function documentRecord(type: DocumentType, filed: Filed | undefined, member: Me
     LastUpdatedOnUtc: dateOf(at),
     KYCDocDtlsMPD_AccNo: bank?.account ?? null,
     KYCDocDtlsBankHolderName: bank?.holder ?? null,
-    AccountType: isBank ? ['Savings', 'Current'] : [],
+    // Newcomers may have typed one of their own.
+    AccountType: isBank ? [...new Set(['Savings', 'Current', bank?.type || 'Savings'])] : [],
     KYCDocDtlsMPD_AccType: bank?.type ?? null,
     KYCDocDtlsMPD_IFSDCode: bank?.ifsc ?? null,
     KYCDocDtlsMPD_Bank: bank?.bank ?? null,

@@ -51,6 +51,7 @@ const homeOf = ({ customerId }: Member, { addresses }: World) => addresses.find(
 
 function record(member: Member, world: World, { site }: Visit) {
   const { born, gender, fax, gst, musicians, nominee, paidBy } = profileOf(member, world);
+  const paid = paidBy ? member.package.price : 0;
   const [FirstName, ...names] = member.name.split(' ');
   const [DateOfBirthYear, DateOfBirthMonth, DateOfBirthDay] = dayParts(born);
   const [CountryCode, Phone = ''] = member.mobile.split(' ');
@@ -73,8 +74,8 @@ function record(member: Member, world: World, { site }: Visit) {
     MJD_LR: member.parent ? say(phrases[member.parent.left === member ? 'left' : 'right'], member) : '',
     ddlProduct: member.package.name,
     paymodeDesc: paidBy ? say(paymentMethods[paidBy], member) : null,
-    MJD_Amount: member.package.price / 100,
-    MPMJD_Amount: money(member.package.price, member.currency),
+    MJD_Amount: paid / 100,
+    MPMJD_Amount: money(paid, member.currency),
     ProfilePictureUrl: site + portrait(member).slice(1),
     Email: member.email,
     CountryCode,

@@ -1,6 +1,6 @@
 import { anything, json, open, refusal, text, type Refusal, type Visit } from './call.ts';
 import { opensWallet, walletRefusals } from './wallet-payment.ts';
-import { bankDetails, documentsOf, profileOf, type Filed, type Profile } from './world/areas/profile.ts';
+import { bankDetails, profileOf, type Filed, type Profile } from './world/areas/profile.ts';
 import { company, currencies, money } from './world/company.ts';
 import { packages, type Member } from './world/members.ts';
 import { enrol, type Leg } from './world/newcomers.ts';
@@ -219,7 +219,8 @@ function join(model: Model, settings: Settings, world: World) {
   };
   const member = enrol(world.members, newcomer, sponsor, above, leg);
   Object.assign(profileOf(member, world), personOf(model, settings));
-  if (model.MPD_AccNo) documentsOf(member, world)[bankDetails] = { number: '', bank: bankOf(model), status: 'Pending', at: clock() };
+  // Nobody has shown a paper yet, also not who has paid at once.
+  world.documents.set(member, model.MPD_AccNo ? { [bankDetails]: { number: '', bank: bankOf(model), status: 'Pending', at: clock() } } : {});
   if (payer) book(world.wallet, { member: payer, amount: -bought.price, remark: `${bought.name} for ${member.number}` });
   return {
     MemberName: member.name,

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { leg } from '../backoffice/world/members.ts';
-import { button, choose, demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
+import { button, choose, demoMember, expect, look, open, openPath, signIn, test, toast } from './fixtures.ts';
 
 /** Sign-in may stand underneath. */
 const field = (page: Page, name: string) => page.locator('app-sign-up').getByLabel(name, { exact: true });
@@ -89,6 +89,7 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   await expect(field(page, 'Account holder')).toHaveValue('Noor Haddad');
   await fill(page, { 'Account number': '12345678901' });
   await choose(page, 'Account type', 'Other');
+  await field(page, 'Account type').last().fill('Salary');
   await look(page, 'registration-bank');
   await card(page, 'Passwords').click();
   await fill(page, { 'Password': 'long enough', 'Confirm password': 'long enough', 'E-wallet password': '4321', 'E-pin password': '4321' });
@@ -128,6 +129,7 @@ test('a newcomer joins under a sponsor, with a payment proof and codes, and is s
   expect(leg(sponsor.right)).toContain(newcomer);
   await openPath(page, '/kyc-upload');
   await expect(page.getByRole('textbox', { name: 'Account number' })).toHaveValue('12345678901');
+  await expect(open(page).getByLabel('Account type')).toHaveValue('Salary');
 });
 
 test('a member registers one newcomer after the other, and stays signed in', async ({ page, office }) => {
