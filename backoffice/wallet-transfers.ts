@@ -47,15 +47,22 @@ const transferModel = (member: Member, wallet: WalletEntry[]) => {
 
 const transfer = { CustomerId: 0, lblbal: '', lblBalanceAmount: 0, txtspon: '', txtMemberName: '', txtremark: '', txtamt: '' };
 
-const states: Record<Withdrawal['status'], string> = { Pending: ' Un-confirm', Confirmed: 'Confirm', Cancelled: 'Cancelled' };
+const states = {
+  Pending: { en: ' Un-confirm', fr: 'En attente' },
+  Confirmed: { en: 'Confirm', fr: 'Confirmé' },
+  Cancelled: { en: 'Cancelled', fr: 'Annulé' },
+};
+
+/** The button of a request that can be cancelled; a line where it is too late. */
+export const cancelling = (status: string, member: Member) => (status === 'Pending' ? say({ en: 'Cancel', fr: 'Annuler' }, member) : '-');
 
 const withdrawalRow = ({ id, member, at, amount, remark, status, decided }: Withdrawal) => ({
   ID: id,
   RequestedDateTime: momentText(at),
   RequestedAmount: money(amount, member.currency),
   Remark: remark,
-  Status: states[status],
-  Action: status === 'Pending' ? 'Cancel' : '-',
+  Status: say(states[status], member),
+  Action: cancelling(status, member),
   ConfirmedAmount: status === 'Confirmed' ? money(amount, member.currency) : '-',
   ConfirmeRejectedDate: decided ? momentText(decided) : '-',
 });

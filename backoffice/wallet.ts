@@ -1,7 +1,7 @@
 import { anything, file, get, guarded, header, json, optional, page, post, text, verdict } from './call.ts';
 import { picture } from './pictures.ts';
 import { opensWallet } from './wallet-payment.ts';
-import { refusals, transfers } from './wallet-transfers.ts';
+import { cancelling, refusals, transfers } from './wallet-transfers.ts';
 import { banks, paymentMethods, type AddMoneyRequest } from './world/add-money.ts';
 import { money } from './world/company.ts';
 import { keepFile } from './world/files.ts';
@@ -60,7 +60,7 @@ const addMoneyModel = (member: Member, wallet: WalletEntry[]) => ({
   CustomerId: member.customerId,
   AccountBalance: money(balanceOf(member, wallet), member.currency),
   CurrencySymbol: member.currency.symbol,
-  PaymentMethods: Object.entries(paymentMethods).map(([PaymentMethodSystemName, Name]) => ({ Name, PaymentMethodSystemName })),
+  PaymentMethods: Object.entries(paymentMethods).map(([PaymentMethodSystemName, words]) => ({ Name: say(words, member), PaymentMethodSystemName })),
   BankNameList: banks.map((Text) => ({ Text })),
   QOCodeID1: 'velmora@firstcoastal',
   QOCodeID2: 'velmora.pay@union',
@@ -109,21 +109,28 @@ function request(form: typeof addMoneyForm, receipt: string, member: Member, req
   return '';
 }
 
+const states = {
+  Pending: { en: 'Pending', fr: 'En attente' },
+  Confirmed: { en: 'Confirmed', fr: 'Confirmé' },
+  Rejected: { en: 'Rejected', fr: 'Refusé' },
+  Cancelled: { en: 'Cancelled', fr: 'Annulé' },
+};
+
 const addMoneyRow = ({ id, member, amount, status, decided, at, method, transaction, bank, receipt, remark }: AddMoneyRequest) => ({
   ID: id,
   MERequestNo: id,
   EWRequestAmount: money(amount, member.currency),
-  Status: status,
+  Status: say(states[status], member),
   ConfirmRejectedDatetime: decided ? momentText(decided) : '-',
   RequestDatetime: momentText(at),
-  Paymode: paymentMethods[method],
+  Paymode: say(paymentMethods[method], member),
   SystemName: method,
   ChequeDDNo: transaction,
   BankName: bank,
-  Paymentproof: 'View',
+  Paymentproof: say({ en: 'View', fr: 'Voir' }, member),
   ImagePath: receipt || picture(`Receipt ${id}`),
   Remarks: remark,
-  Action: status === 'Pending' ? 'Cancel' : '-',
+  Action: cancelling(status, member),
 });
 
 export const wallet = [
@@ -175,7 +182,7 @@ export const wallet = [
     const rows = addMoney
       .filter((entry) => entry.member === member && (!state || entry.status === state) && (!request.Paymode || entry.method === request.Paymode))
       .reverse();
-    const PaymodeList = Object.entries(paymentMethods).map(([Value, Text]) => ({ Text, Value }));
+    const PaymodeList = Object.entries(paymentMethods).map(([Value, words]) => ({ Text: say(words, member), Value }));
     return guarded(member.walletPassword, { dataTable: page(rows, request.StartIndex, request.Length).map(addMoneyRow), PaymodeList }, rows.length);
   }),
 

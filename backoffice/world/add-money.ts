@@ -20,10 +20,10 @@ export interface AddMoneyRequest {
 }
 
 export const paymentMethods = {
-  'Payments.CashDeposit': 'Cash deposit',
-  'Payments.CheckMoneyOrder': 'Cheque',
-  'Payments.BankTransfer': 'Bank transfer',
-  'Payments.UPI': 'UPI',
+  'Payments.CashDeposit': { en: 'Cash deposit', fr: 'Dépôt d’espèces' },
+  'Payments.CheckMoneyOrder': { en: 'Cheque', fr: 'Chèque' },
+  'Payments.BankTransfer': { en: 'Bank transfer', fr: 'Virement bancaire' },
+  'Payments.UPI': { en: 'UPI', fr: 'UPI' },
 };
 
 export const banks = ['First Coastal Bank', 'Union Savings Bank'];

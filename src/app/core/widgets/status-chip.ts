@@ -8,7 +8,7 @@ const words: Record<Exclude<Tone, 'off'>, string[]> = {
   wait: ['pending', 'un-confirm', 'response', 'en attente'],
   busy: ['processing', 'running'],
   good: ['confirm', 'confirmed', 'credited', 'qualified', 'achieved', 'confirmé', 'créditée'],
-  bad: ['rejected'],
+  bad: ['rejected', 'refusé'],
 };
 const tones = new Map(Object.entries(words).flatMap(([tone, all]) => all.map((word) => [word, tone as Tone] as const)));
 
