@@ -203,6 +203,8 @@ test('a member asks for the account to be closed, and keeps it after all', async
   await expect(page.getByRole('alertdialog')).toContainText('in 30 days');
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(close).toBeEnabled();
+  // A request does not wait for the text.
+  await page.route('**/GetTopicReport**', () => undefined, { times: 1 });
   await close.click();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText('I have another account')).toBeVisible();

@@ -7,7 +7,7 @@ import { ChoiceFieldComponent } from '../core/forms/choice-field';
 import { writeMoment } from '../core/forms/dates';
 import { screenEntry } from '../core/screen/screen-entry';
 import { WaitingComponent } from '../core/screen/waiting';
-import { failure, type Outcome, serverError, success } from '../core/server/reply';
+import { failure, type Outcome, serverError } from '../core/server/reply';
 import { ActionsComponent } from '../core/widgets/actions';
 import { AppHeaderComponent } from '../core/widgets/app-header';
 import { ButtonSpinnerComponent } from '../core/widgets/button-spinner';
@@ -45,7 +45,7 @@ export class CloseAccountPage {
   private readonly labels = inject(LabelService);
 
   protected readonly entry = screenEntry([LabelGroup.Ecommerce], { load: () => this.load() });
-  protected readonly topic = computed(() => this.entry.data()?.topic);
+  protected readonly topic = signal('');
   /** Where the account stands; undefined until the server has said so, as after each change. */
   private readonly closure = linkedSignal(() => this.entry.data());
   protected readonly deletionReasonList = computed(() => (this.closure()?.reasons ?? []).map(({ Id, Name }) => ({ Value: String(Id), Text: Name })));
@@ -88,13 +88,19 @@ export class CloseAccountPage {
     await this.entry.enter();
   }
 
-  /** There is a request, or there are reasons for one. Nobody closes an account without having been told what that means. */
-  private async load(): Promise<Outcome<AccountClosure & { topic: string }>> {
-    const [closure, topic] = await Promise.all([this.api.GetDeleteAccountRequest(), this.api.GetAllTopicReport('DeleteAccount')]);
+  /** There is a request, which can be taken back at once, or there are reasons for one: then the member has to be told first what closing means. */
+  private async load(): Promise<Outcome<AccountClosure>> {
+    const coming = this.getTopic();
+    const closure = await this.api.GetDeleteAccountRequest();
     if (!closure.ok) return closure;
-    const { request, reasons } = closure.data;
-    // A request can be taken back all the same.
-    if (!topic.ok && !request) return topic;
-    return request || reasons?.length ? success({ ...closure.data, topic: topic.ok ? topic.data : '' }) : failure(serverError);
+    if (!closure.data.reasons?.length) return closure.data.request ? closure : failure(serverError);
+    const topic = await coming;
+    return topic.ok ? closure : topic;
+  }
+
+  private async getTopic(): Promise<Outcome<string>> {
+    const reply = await this.api.GetAllTopicReport('DeleteAccount');
+    if (reply.ok) this.topic.set(reply.data);
+    return reply;
   }
 }
