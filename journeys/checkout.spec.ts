@@ -218,6 +218,8 @@ test('an order is paid online, and exists once it is', async ({ page, office }) 
   await look(page, 'order-payment-open');
   await expect(button(page, /^Place order/)).toHaveCount(0);
   expect([orders.length, basket.cart.length]).toEqual([known, 2]);
+  // What has become of it shows also where the login has ended meanwhile.
+  office.world.logins.clear();
   await payment.getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(page.getByRole('status')).toContainText(`order no. ${known + 86_000}`, { timeout: 20_000 });
   expect([orders.length, basket.cart.length]).toEqual([known + 1, 0]);

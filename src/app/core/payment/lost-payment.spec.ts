@@ -11,12 +11,13 @@ it('a lost payment is told to the member who has sent it until they have read it
   values.customerId = 7;
   lost.keep({ header: 'Transfer money', outcome: '/statement' });
   const times = [];
-  for (const [member, closedBy] of [[8, 8], [7, 0], [7, 7], [7, 7]]) {
+  // Whoever reads it on the sign-in, where the login has ended meanwhile, has read it.
+  for (const [member, reader] of [[8], [7], [7, 0], [7]]) {
     values.customerId = member;
     await lost.tell();
     times.push(told.mock.calls.length);
-    // Where the login has ended meanwhile, nobody has read it.
-    values.customerId = closedBy;
+    if (reader === undefined) continue;
+    values.customerId = reader;
     told.mock.lastCall?.[0].onClose();
   }
   expect(times).toEqual([0, 1, 2, 2]);

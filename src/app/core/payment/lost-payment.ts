@@ -39,10 +39,9 @@ export class LostPayment {
     if (lost?.member !== this.values.customerId) return;
     const { header, outcome, state, member } = lost;
     const onClose = () => {
-      // A login that ends has closed it unread.
-      if (member !== this.values.customerId) return;
       this.drop();
-      if (outcome) void this.navigator.forward(outcome, state);
+      // It stays when the login ends meanwhile, and is read on the sign-in.
+      if (outcome && member === this.values.customerId) void this.navigator.forward(outcome, state);
     };
     await this.feedback.populateAlert({ header, message: this.text('payment.lost'), mustAnswer: true, onClose });
   }

@@ -30,7 +30,6 @@ describe('the order of a guest', () => {
     chekoutMyOrder: vi.fn(async () => success({ checkoutCompletedModels: [{ OrderId: 7 }] })),
     checkOutAsGuestOrderCompleted: vi.fn(),
     getSponserId: vi.fn(),
-    getCartListCount: async () => success(0),
   };
 
   beforeEach(() => {

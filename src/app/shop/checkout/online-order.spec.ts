@@ -40,7 +40,7 @@ describe('an order that is paid online', () => {
     vi.clearAllMocks();
     localStorage.clear();
     question = undefined;
-    const service = { chekoutMyOrder, getCustomerId: () => 4100, getCheckoutData: async () => success({ shoppingCartModel: [record] }), getCartListCount: async () => success(0) };
+    const service = { chekoutMyOrder, getCustomerId: () => 4100, getCheckoutData: async () => success({ shoppingCartModel: [record] }) };
     TestBed.configureTestingModule({
       providers: [
         { provide: CommonUtilityService, useValue: { populateAlert: async (asked: AlertQuestion) => (question = asked) } },

@@ -207,7 +207,8 @@ export class PaymentInformationPage {
   }
 
   private async showResult(record: CheckoutRecord, result: Partial<OrderResultState>): Promise<void> {
-    void this.shopper.getCartListCount();
+    // The server is not asked: where the login has ended meanwhile, the sign-in would take the place of the result.
+    this.values.count = 0;
     await this.end(record, this.text('order.placed'), { isOrderSuccess: true, ...result });
   }
 
