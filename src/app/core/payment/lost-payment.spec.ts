@@ -10,6 +10,10 @@ it('a lost payment is told to the member who has sent it until they have read it
   const values = TestBed.inject(Values);
   values.customerId = 7;
   lost.keep({ header: 'Transfer money', outcome: '/statement' });
+  // The next one pays, too, and hears of it.
+  values.customerId = 8;
+  lost.keep({ header: 'Airtime', outcome: '/history' });
+  lost.drop();
   const times = [];
   // Whoever reads it on the sign-in, where the login has ended meanwhile, has read it.
   for (const [member, reader] of [[8], [7], [7, 0], [7]]) {

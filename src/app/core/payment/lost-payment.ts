@@ -13,8 +13,6 @@ interface OpenPayment {
   state?: object;
 }
 
-const name = 'openpayment';
-
 /** Keeps a payment whose end is open, in case the app is closed or the login ends meanwhile: then the next start or sign-in tells the same member. */
 @Service()
 export class LostPayment {
@@ -27,23 +25,29 @@ export class LostPayment {
   });
 
   keep(payment: OpenPayment): void {
-    tried(() => this.store.setItem(name, JSON.stringify({ ...payment, member: this.values.customerId })));
+    tried(() => this.store.setItem(this.name, JSON.stringify(payment)));
   }
 
-  drop(): void {
+  drop(name = this.name): void {
     tried(() => this.store.removeItem(name));
   }
 
   async tell(): Promise<void> {
-    const lost = tried(() => JSON.parse(this.store.getItem(name) ?? '') as OpenPayment & { member: number });
-    if (lost?.member !== this.values.customerId) return;
-    const { header, outcome, state, member } = lost;
+    const { name } = this;
+    const lost = tried(() => JSON.parse(this.store.getItem(name) ?? '') as OpenPayment);
+    if (!lost) return;
+    const { header, outcome, state } = lost;
     const onClose = () => {
-      this.drop();
+      this.drop(name);
       // It stays when the login ends meanwhile, and is read on the sign-in.
-      if (outcome && member === this.values.customerId) void this.navigator.forward(outcome, state);
+      if (outcome && name === this.name) void this.navigator.forward(outcome, state);
     };
     await this.feedback.populateAlert({ header, message: this.text('payment.lost'), mustAnswer: true, onClose });
+  }
+
+  /** Each member has their own: another one may pay before the first comes back. */
+  private get name(): string {
+    return `openpayment${this.values.customerId}`;
   }
 
   /** Other tabs of a browser go on: each has its own. */
