@@ -60,6 +60,11 @@ describe('location picker', () => {
     getAddressFromLatLon.mockResolvedValue(known);
     const tap = await open({ toShowMap: true, Latitude: 0, Longitude: 6, address: 'Home' });
     expect(tap(goOn)).toEqual(known);
+    // What is typed meanwhile stays.
+    tap('.here');
+    tap.type('7 Main St');
+    await new Promise((told) => setTimeout(told));
+    expect(tap(goOn)).toEqual({ ...known, Address: '7 Main St' });
   });
 
   it('names no place where nothing has: a browser shows one that nobody chose', async () => {

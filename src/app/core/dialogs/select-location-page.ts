@@ -119,9 +119,10 @@ export class SelectLocationPage {
 
   /** A phone that does not tell leaves the marker where it is, with the address that belongs to it. So does a browser. */
   protected async getCurrentLocation(): Promise<void> {
+    const before = this.line();
     const here = await this.locating.during(() => this.locations.getUserCurrentLocation());
     if (here || !this.map) this.show(here ?? defaultCentre);
-    if (here) await this.getAddressFromCoords();
+    if (here) await this.getAddressFromCoords(before);
   }
 
   protected async search(text?: string | null): Promise<void> {
@@ -170,12 +171,12 @@ export class SelectLocationPage {
     return pin.addTo(on);
   }
 
-  /** Changes nothing when the phone knows no address there, or when the marker has moved on meanwhile. */
-  private async getAddressFromCoords(): Promise<void> {
+  /** Changes nothing when the phone knows no address there, or when the marker has moved on meanwhile. What was typed meanwhile stays. */
+  private async getAddressFromCoords(before = this.line()): Promise<void> {
     const { spot } = this;
     const place = await this.locations.getAddressFromLatLon(spot);
     if (!place || spot !== this.spot) return;
     this.spot = place;
-    this.foundAddress.set(place.Address);
+    if (this.line() === before) this.foundAddress.set(place.Address);
   }
 }

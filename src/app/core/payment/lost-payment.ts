@@ -23,30 +23,32 @@ export class LostPayment {
   private readonly text = ownTexts({
     'payment.lost': 'No answer has reached you. This may have gone through: look before you do it again.',
   });
+  /** Each member has their own: another one may pay before the first comes back. It stays the same when the login ends meanwhile. */
+  private name = '';
 
   keep(payment: OpenPayment): void {
+    this.name = this.ownName();
     tried(() => this.store.setItem(this.name, JSON.stringify(payment)));
   }
 
-  drop(name = this.name): void {
-    tried(() => this.store.removeItem(name));
+  drop(): void {
+    tried(() => this.store.removeItem(this.name));
   }
 
   async tell(): Promise<void> {
-    const { name } = this;
-    const lost = tried(() => JSON.parse(this.store.getItem(name) ?? '') as OpenPayment);
+    this.name = this.ownName();
+    const lost = tried(() => JSON.parse(this.store.getItem(this.name) ?? '') as OpenPayment);
     if (!lost) return;
     const { header, outcome, state } = lost;
     const onClose = () => {
-      this.drop(name);
+      this.drop();
       // It stays when the login ends meanwhile, and is read on the sign-in.
-      if (outcome && name === this.name) void this.navigator.forward(outcome, state);
+      if (outcome && this.name === this.ownName()) void this.navigator.forward(outcome, state);
     };
     await this.feedback.populateAlert({ header, message: this.text('payment.lost'), mustAnswer: true, onClose });
   }
 
-  /** Each member has their own: another one may pay before the first comes back. */
-  private get name(): string {
+  private ownName(): string {
     return `openpayment${this.values.customerId}`;
   }
 
