@@ -2,7 +2,7 @@ import { LocationStrategy } from '@angular/common';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, RouteReuseStrategy, withDisabledInitialNavigation } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
-import { iosTransitionAnimation } from '@ionic/core/components';
+import { iosTransitionAnimation, mdTransitionAnimation } from '@ionic/core/components';
 import { isIos, isPhone } from './app/core/device/phone';
 import { BrowserHistory } from './app/core/navigation/browser-history';
 import { AppComponent } from './app/shell/app-component';
@@ -25,7 +25,9 @@ void bootstrapApplication(AppComponent, {
       hardwareBackButton: true,
       animated: !still,
       rippleEffect: !still,
-      ...(iPhone && { swipeBackEnabled: true, navAnimation: iosTransitionAnimation }),
+      swipeBackEnabled: iPhone,
+      // Without it Ionic fetches a file when the first screen moves in, which stays empty if that is lost.
+      navAnimation: iPhone ? iosTransitionAnimation : mdTransitionAnimation,
     }),
   ],
 });
