@@ -167,6 +167,13 @@ export async function pullDown(page: Page): Promise<void> {
   await page.waitForTimeout(600);
 }
 
+/** Moves a finger from the left edge of the screen to the right: it brings the menu, or leads back on an iPhone. */
+export async function swipeFromEdge(page: Page): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  for (const x of [5, 80, 160, 240, 320]) await finger.send('Input.dispatchTouchEvent', { type: x === 5 ? 'touchStart' : 'touchMove', touchPoints: [{ x, y: 400 }] });
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
 /** In a choice field, whose options come in an alert or in a sheet. */
 export async function choose(page: Page, field: string, option: string): Promise<void> {
   await page.getByLabel(field, { exact: true }).filter({ visible: true }).last().click();

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { button, demoMember, enterPassword, expect, open, openPath, signIn, test, toast } from './fixtures.ts';
+import { button, demoMember, enterPassword, expect, open, openPath, signIn, swipeFromEdge, test, toast } from './fixtures.ts';
 
 /** Goes by the side menu, which opens from the edge too, where a screen has no button for it. Groups stay open once they are. */
 async function follow(page: Page, group: string, row: string): Promise<void> {
@@ -69,6 +69,15 @@ test('a screen whose file is on its way shows a bar, and says so when it does no
   await expect(page.locator('.coming')).toHaveCount(0);
 });
 
+test('where motion is welcome, the first screen moves in without a file of Ionic\'s own', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await signIn(page);
+  await page.reload({ waitUntil: 'networkidle' });
+  await page.route(/\/p-[^/]+\.js$/, (route) => route.abort());
+  await follow(page, 'My account', 'Address');
+  await expect(records(page).first()).toBeVisible();
+});
+
 test('the browser\'s Back leads beneath, as the arrow does, and to nothing that a member has seen who is gone', async ({ page }) => {
   await signIn(page);
   await follow(page, 'My account', 'Address');
@@ -89,7 +98,7 @@ test('the browser\'s Back leads beneath, as the arrow does, and to nothing that 
   await expect(page).toHaveURL('about:blank');
 });
 
-test('Back leads through the example of the navigator, and beneath although the browser has forgotten the way', { tag: '@browser' }, async ({ page }) => {
+test('Back leads through the example of the navigator', { tag: '@browser' }, async ({ page }) => {
   await signIn(page);
   const add = () => button(page, 'Add address').click();
   const arrow = () => button(page, 'Back').click();
@@ -110,15 +119,34 @@ test('Back leads through the example of the navigator, and beneath although the 
     await expect(screens(page)).toHaveCount(count);
     await expect.poll(() => page.evaluate(() => [history.state.place, history.state.first])).toEqual([place, first]);
   }
+});
 
-  await follow(page, 'My account', 'Address');
-  for (let visit = 0; visit < 25; visit++) {
-    await add();
-    await arrow();
-  }
-  await expect(screens(page)).toHaveCount(2);
-  await back();
-  await expect(screens(page)).toHaveCount(1);
+for (const [browser, navigation] of [['a browser', true], ['an older browser', false]] as const) {
+  test(`Back leads beneath although ${browser} has forgotten the way`, { tag: '@browser' }, async ({ page }) => {
+    if (!navigation) await page.addInitScript(() => Object.assign(window, { navigation: undefined }));
+    await signIn(page);
+    await follow(page, 'My account', 'Address');
+    for (let visit = 0; visit < 26; visit++) {
+      await button(page, 'Add address').click();
+      await button(page, 'Back').click();
+    }
+    await expect(screens(page)).toHaveCount(2);
+    await page.goBack();
+    await expect(screens(page)).toHaveCount(1);
+    await expect(button(page, 'Airtime')).toBeVisible();
+  });
+}
+
+test('Back closes a menu that a finger has drawn in', { tag: '@browser' }, async ({ page }) => {
+  await signIn(page);
+  await button(page, 'Airtime').click();
+  await expect(open(page).getByLabel('Enter the mobile number')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Airtime')).toBeVisible();
+  await swipeFromEdge(page);
+  await expect.poll(() => page.locator('ion-menu').evaluate((menu) => (menu as unknown as { isOpen(): Promise<boolean> }).isOpen())).toBe(true);
+  await page.goBack();
+  await expect(page.getByRole('navigation')).toBeHidden();
   await expect(button(page, 'Airtime')).toBeVisible();
 });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { createCipher } from '../backoffice/cipher.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { button, expect, open, openPath, openWallet, signIn, test } from './fixtures.ts';
+import { button, expect, open, openPath, openWallet, signIn, swipeFromEdge, test } from './fixtures.ts';
 import { pressBackKey } from './phone.ts';
 
 /** What the next request to the address says in its enciphered part. */
@@ -60,9 +60,7 @@ test('a swipe leads back on an iPhone that reduces motion', { tag: '@phone' }, a
   await openPath(page, '/inbox');
   await button(page, 'New message').click();
   await expect(open(page).getByLabel('Subject')).toBeVisible();
-  const finger = await page.context().newCDPSession(page);
-  for (const x of [5, 80, 160, 240, 320]) await finger.send('Input.dispatchTouchEvent', { type: x === 5 ? 'touchStart' : 'touchMove', touchPoints: [{ x, y: 400 }] });
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await swipeFromEdge(page);
   await expect(button(page, 'New message')).toBeVisible();
 });
 

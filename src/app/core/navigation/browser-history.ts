@@ -20,6 +20,8 @@ export class BrowserHistory extends PathLocationStrategy {
   /** Dialogs and the like, which lie over the open screen. */
   layers = { count: () => 0, close: (): unknown => undefined };
   private now = placeIn(history.state);
+  /** Place of the last entry. */
+  private newest = this.now.place;
   private shown = { state: history.state as object | null, address: location.href };
   /** An entry that comes after a step back without a tap between them is passed over by browsers, and the app's others with it. */
   private isTouched = true;
@@ -30,7 +32,7 @@ export class BrowserHistory extends PathLocationStrategy {
       this.isTouched = true;
       this.cover();
     };
-    for (const event of ['click', 'keydown']) document.addEventListener(event, touch, { capture: true });
+    for (const event of ['click', 'keydown', 'pointerup']) document.addEventListener(event, touch, { capture: true });
   }
 
   /** Place of the first entry that shows the open screen. */
@@ -50,6 +52,7 @@ export class BrowserHistory extends PathLocationStrategy {
   cover(): void {
     while (this.isTouched && this.now.place - this.now.first < this.layers.count()) {
       this.now = { ...this.now, place: this.now.place + 1 };
+      this.newest = this.now.place;
       history.pushState({ ...this.shown.state, ...this.now }, '');
       this.note();
     }
@@ -57,6 +60,7 @@ export class BrowserHistory extends PathLocationStrategy {
 
   override pushState(state: object | null, title: string, url: string, query: string): void {
     this.now = placeIn(null, this.now.place + 1);
+    this.newest = this.now.place;
     super.pushState({ ...state, ...this.now }, title, url, query);
     this.note();
   }
@@ -96,7 +100,7 @@ export class BrowserHistory extends PathLocationStrategy {
   private passOver(): void {
     const { place, first } = this.now;
     const steps = place - first + 1;
-    const reach = window.navigation?.currentEntry?.index ?? steps;
+    const reach = window.navigation?.currentEntry?.index ?? history.length - 1 - (this.newest - place);
     if (first && steps > reach) this.leave?.();
     else history.go(-Math.min(steps, reach || 1));
   }
