@@ -170,8 +170,15 @@ function nativeSide({ system, appId, appName, http, outside }: Settings): void {
   const { OffscreenCanvas } = app;
   if (!isAndroid) {
     // The oldest iPhones that can have the app know none of these.
-    app.OffscreenCanvas = undefined;
-    Object.assign(Array.prototype, { toReversed: undefined, toSorted: undefined, toSpliced: undefined, with: undefined });
+    const lacking: [owner: object, names: string[]][] = [
+      [app, ['CloseWatcher', 'OffscreenCanvas', 'navigation', 'requestIdleCallback']],
+      [AbortSignal, ['any', 'timeout']],
+      [Array.prototype, ['toReversed', 'toSorted', 'toSpliced', 'with']],
+      [CSSStyleSheet.prototype, ['replaceSync']],
+      [Navigator.prototype, ['connection', 'permissions', 'userActivation', 'vibrate']],
+      [Screen.prototype, ['orientation']],
+    ];
+    for (const [owner, names] of lacking) for (const name of names) Reflect.deleteProperty(owner, name);
   }
 
   /** As the camera does it: a JPEG, no larger than asked. */

@@ -258,6 +258,8 @@ test('a screen or a dialog whose file does not arrive says so, and opens at the 
 
 test('once a new release has taken the files away, members are asked to load it', { tag: '@browser' }, async ({ page, expected }) => {
   expected.push(/close-account-page/);
+  // An older iPhone has none.
+  await page.addInitScript(() => Reflect.deleteProperty(AbortSignal, 'timeout'));
   await signIn(page);
   const closeAccount = async () => {
     await page.getByRole('button', { name: 'Menu' }).click();
