@@ -72,11 +72,13 @@ async function fillAddMoney(page: Page): Promise<void> {
   await expect(page.getByText('receipt.jpeg')).toBeVisible();
 }
 
-async function chooseReceipt(page: Page, size: number): Promise<void> {
+/** Without a size the member chooses none, of which older browsers tell nothing. */
+async function chooseReceipt(page: Page, size?: number): Promise<void> {
   await page.getByRole('button', { name: 'Upload receipt' }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose From Gallery' }).click();
-  await (await chooser).setFiles({ name: 'receipt.jpeg', mimeType: 'image/jpeg', buffer: Buffer.alloc(size) });
+  const dialog = await chooser;
+  if (size) await dialog.setFiles({ name: 'receipt.jpeg', mimeType: 'image/jpeg', buffer: Buffer.alloc(size) });
 }
 
 const send = (page: Page) => page.locator('ion-footer').getByRole('button', { name: 'Add money' }).click();
@@ -101,6 +103,7 @@ test('a member asks to add money, sees the request in the report and cancels it'
 test('a receipt that is refused goes; a failure says why; a late answer does not move a member who has left', async ({ page, office }) => {
   await openWallet(page, office, '/add-money-report');
   await fillAddMoney(page);
+  await chooseReceipt(page);
   await chooseReceipt(page, 5_000_000);
   await toast(page, 'Maximum 4 MB');
   const method = page.getByText('Bank transfer');

@@ -7,7 +7,6 @@ import imageOutline from 'ionicons/image-outline.svg';
 import { ownTexts } from '../../labels/own-texts';
 import type { PictureQuestion } from '../device/camera-service';
 import type { ChosenFile } from '../device/chosen-file';
-import { busy } from '../feedback/busy';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { injectLater } from '../feedback/inject-later';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
@@ -27,8 +26,8 @@ const defaultQuestion: PictureQuestion = {
   imports: [ButtonSpinnerComponent, FieldComponent, IonButton, IonIcon],
   template: `
     <app-field [label]="label()" [required]="required()" [error]="refusal() || error() || found()">
-      <ion-button expand="block" fill="outline" [disabled]="isPicking() || isSending()" (click)="pick()">
-        @if (isPicking() || isSending()) {
+      <ion-button expand="block" fill="outline" [disabled]="isSending()" (click)="pick()">
+        @if (isSending()) {
           <app-button-spinner />
         } @else {
           <ion-icon slot="start" name="cloud-upload-outline" aria-hidden="true" />{{ text() }}
@@ -37,7 +36,7 @@ const defaultQuestion: PictureQuestion = {
       @if (value(); as receipt) {
         <p>
           <ion-icon name="image-outline" aria-hidden="true" />{{ receipt.name }}
-          @if (!required() && !isPicking() && !isSending()) {
+          @if (!required() && !isSending()) {
             <button type="button" class="icon-button" [attr.aria-label]="ownText('app.receipt.remove')" (click)="remove()">
               <ion-icon name="close" aria-hidden="true" />
             </button>
@@ -57,7 +56,6 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   private readonly camera = injectLater(() => import('../device/camera-service').then((file) => file.CameraService));
   private readonly feedback = inject(CommonUtilityService);
   protected readonly ownText = ownTexts({ 'app.receipt.remove': 'Remove picture' });
-  protected readonly isPicking = busy();
   protected readonly refusal = signal('');
 
   readonly value = model<ChosenFile | null>(null);
@@ -84,11 +82,14 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
     this.refusal.set('');
   }
 
-  /** Otherwise a refused picture takes the one before with it: what shows is what will be sent. */
+  /**
+   * A refused picture takes the one before with it, unless the field keeps that: what shows is what will be sent. Older browsers do not
+   * tell that nobody has chosen one, so nothing waits for it.
+   */
   protected async pick(): Promise<void> {
     const camera = await this.camera();
-    const picture = await this.isPicking.during(() => camera.choosePicture({ ...this.question(), limit: 4 }));
-    if (!picture) return;
+    const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
+    if (this.isSending()) return;
     if (picture.ok) this.value.set(picture.data);
     if (picture.ok || this.keepsLast()) return this.refusal.set(picture.ok ? '' : picture.text);
     if (!picture.text) return;
