@@ -71,10 +71,13 @@ describe('a registration', () => {
   });
 
   it('asks for the country code again, and says why there is none', async () => {
-    api.getCountryCodeByTerm.mockResolvedValueOnce(failure('Closed')).mockResolvedValueOnce(success([]));
+    const codeless = { Id: 1, label: '' };
+    api.getCountryCodeByTerm.mockResolvedValueOnce(failure('Closed')).mockResolvedValueOnce(success([codeless]));
+    api.getCountryCodeByTerm.mockResolvedValueOnce(success([codeless, { Id: 7, label: '+91' }]));
     load({ customerSettings: { PhoneEnabled: true, CountryEnabled: true } });
     const answers = [await form.fillCountryCode(), await form.fillCountryCode(), await form.fillCountryCode(), await form.fillCountryCode()];
     expect([answers, api.getCountryCodeByTerm.mock.calls.length]).toEqual([['Closed', 'Server Error!', '', ''], 3]);
+    expect(form.model()).toMatchObject({ CountryCode: '+91', CountryId: 7 });
   });
 
   it('keeps the name of a sponsor that comes in while the first step is under way', async () => {

@@ -255,15 +255,15 @@ export class RegistrationForm {
     return true;
   }
 
-  /** Takes the first country's: the newcomer cannot choose one. Answers why there is none. */
+  /** Takes that of the first country that has one: the newcomer cannot choose. Answers why there is none. */
   async fillCountryCode(): Promise<string> {
     const { settings, page } = this.view();
     if (!settings.PhoneEnabled || !settings.CountryEnabled || page.isCountryCodeSelected) return '';
     const reply = await this.api.getCountryCodeByTerm('');
-    const country = reply.ok ? reply.data?.[0] : undefined;
+    const country = reply.ok ? reply.data?.find(({ label }) => !isEmptyOrNull(label)) : undefined;
     if (!country) return reply.ok ? serverError : reply.text;
     this.change({ CountryCodeId: country.Id, CountryId: country.Id, CountryCode: country.label });
-    this.note({ isCountryCodeSelected: !isEmptyOrNull(country.label) });
+    this.note({ isCountryCodeSelected: true });
     return '';
   }
 }
