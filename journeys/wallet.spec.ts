@@ -1,10 +1,15 @@
 import type { Page } from '@playwright/test';
-import { button, choose, chooseDay, demoMember, enterPassword, expect, look, open, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
+import { button, choose, chooseDay, demoMember, enterPassword, expect, hold, look, open, openPath, openWallet, scrollToEnd, signIn, test, toast } from './fixtures.ts';
 
 test('a member sets a wallet password and enters it once for all wallet screens', async ({ page }) => {
   await signIn(page);
+  const card = await hold(page, /password-card/);
   await openPath(page, '/add-money');
+  const waiting = open(page).locator('authantication-for-wallet').getByRole('status');
+  await expect(waiting).toBeVisible();
+  card();
   await page.getByRole('button', { name: 'Save' }).click();
+  await expect(waiting).toHaveCount(0);
   await expect(page.getByRole('alert')).toHaveCount(2);
   await look(page, 'gate-set-missing');
   await page.getByLabel('New password').fill('1234');
