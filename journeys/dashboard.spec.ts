@@ -25,6 +25,11 @@ test('the dashboard tells where the member stands', async ({ page, office }) => 
   await expect(page.getByRole('img', { name: 'Qualified', exact: true })).toHaveCount(2);
   await expect(page.getByRole('button', { name: /^Notifications, \d+/ })).toBeVisible();
   await look(page, 'dashboard');
+  await button(page, member.ranks.at(-1)!.name).click();
+  await expect(open(page).getByRole('heading', { name: 'Rank qualification' })).toBeVisible();
+  await expect(open(page).locator('app-record-card')).toHaveCount(member.ranks.length);
+  await page.goBack();
+  await expect(button(page, 'New members')).toBeVisible();
 });
 
 test('a newcomer finds an empty dashboard, not a broken one', async ({ page }) => {
