@@ -28,8 +28,10 @@ export class BrowserHistory extends PathLocationStrategy {
 
   constructor() {
     super(inject(PlatformLocation));
+    awaitTap();
     const touch = () => {
       this.isTouched = true;
+      document.documentElement.style.touchAction = '';
       this.cover();
     };
     for (const event of ['click', 'keydown', 'pointerup']) document.addEventListener(event, touch, { capture: true });
@@ -78,6 +80,7 @@ export class BrowserHistory extends PathLocationStrategy {
   private hasStayed(): boolean {
     const { place, first } = this.now;
     this.isTouched = false;
+    awaitTap();
     this.now = placeIn(history.state, place + 1);
     const showsSame = this.now.place >= first || location.href === this.shown.address;
     if (this.now.place >= place || !showsSame) {
@@ -109,6 +112,9 @@ export class BrowserHistory extends PathLocationStrategy {
     this.shown = { state: history.state as object | null, address: location.href };
   }
 }
+
+/** Browsers take a finger that draws the menu in for a tap only where it could not move the page sideways instead. */
+const awaitTap = (): void => void (document.documentElement.style.touchAction = 'pan-y pinch-zoom');
 
 const placeIn = (state: Partial<Place> | null, otherwise = 0): Place => {
   const place = state?.place ?? otherwise;
