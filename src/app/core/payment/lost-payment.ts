@@ -13,6 +13,8 @@ interface OpenPayment {
   state?: object;
 }
 
+const name = 'openpayment';
+
 /** Keeps a payment whose end is open, in case the app is closed or the login ends meanwhile: then the next start or sign-in tells the same member. */
 @Service()
 export class LostPayment {
@@ -23,37 +25,42 @@ export class LostPayment {
   private readonly text = ownTexts({
     'payment.lost': 'No answer has reached you. This may have gone through: look before you do it again.',
   });
-  /** Each member has their own: another one may pay before the first comes back. It stays the same when the login ends meanwhile. */
-  private name = '';
+  /** Whose payment it is, also when their login ends meanwhile. */
+  private payer = 0;
 
   keep(payment: OpenPayment): void {
-    this.name = this.ownName();
-    tried(() => this.store.setItem(this.name, JSON.stringify(payment)));
+    this.payer = this.values.customerId;
+    this.note(payment);
   }
 
   drop(): void {
-    tried(() => this.store.removeItem(this.name));
+    this.note();
   }
 
   async tell(): Promise<void> {
-    this.name = this.ownName();
-    const lost = tried(() => JSON.parse(this.store.getItem(this.name) ?? '') as OpenPayment);
+    const payer = (this.payer = this.values.customerId);
+    const lost = this.all()[payer];
     if (!lost) return;
     const { header, outcome, state } = lost;
     const onClose = () => {
       this.drop();
       // It stays when the login ends meanwhile, and is read on the sign-in.
-      if (outcome && this.name === this.ownName()) void this.navigator.forward(outcome, state);
+      if (outcome && payer === this.values.customerId) void this.navigator.forward(outcome, state);
     };
     await this.feedback.populateAlert({ header, message: this.text('payment.lost'), mustAnswer: true, onClose });
   }
 
-  private ownName(): string {
-    return `openpayment${this.values.customerId}`;
+  /** By member: another one may pay before the first comes back. */
+  private all(): Record<number, OpenPayment | undefined> {
+    return tried(() => JSON.parse(this.store.getItem(name) ?? '') as Record<number, OpenPayment>) ?? {};
+  }
+
+  private note(payment?: OpenPayment): void {
+    tried(() => this.store.setItem(name, JSON.stringify({ ...this.all(), [this.payer]: payment })));
   }
 
   /** Other tabs of a browser go on: each has its own. */
-  private get store(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+  private get store(): Pick<Storage, 'getItem' | 'setItem'> {
     return isPhone() ? this.device : sessionStorage;
   }
 }
