@@ -38,7 +38,7 @@ test('what had the focus and goes hands it to what is left around it', async ({ 
   await expect(receipt).toBeFocused();
 });
 
-test('a refused form leads to its first wrong field each time, and nobody away from what they type', async ({ page, office }) => {
+test('a refused form leads to its first wrong field each time, and nobody away from what they type: they hear of it again', async ({ page, office }) => {
   await openWallet(page, office, '/fund-transfer');
   const wrong = open(page).getByRole('group');
   const send = button(page, 'Send');
@@ -53,7 +53,9 @@ test('a refused form leads to its first wrong field each time, and nobody away f
   await expect(member).toHaveAttribute('aria-invalid', 'true');
   await page.getByLabel('Remark').fill('Thanks');
   await expect(wrong).toHaveCount(2);
+  const said = await wrong.first().textContent();
   await send.dispatchEvent('click');
+  await expect.poll(() => wrong.first().textContent()).not.toBe(said);
   await expect(page.getByLabel('Remark')).toBeFocused();
 });
 

@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
 import send from 'ionicons/send.svg';
+import { errorScroll } from '../../core/forms/error-scroll';
 import { firstText } from '../../core/server/reply';
 import type { OtpChannel } from '../../core/state/enums';
 import { ButtonSpinnerComponent } from '../../core/widgets/button-spinner';
@@ -38,9 +39,9 @@ import { codes, type RegistrationForm } from './registration-form';
               [placeholder]="'Account.Fields.Enterotp' | labelname"
               [value]="code()"
               (ionInput)="form().enter(field(), $event.detail.value ?? '')"
-              (keydown.enter)="form().verifyOTP(channel())"
+              (keydown.enter)="verify()"
             />
-            <ion-button fill="outline" (click)="form().verifyOTP(channel())">
+            <ion-button fill="outline" (click)="verify()">
               <ion-icon slot="start" name="send" aria-hidden="true" />{{ 'account.register.verifyotpbutton' | labelname }}
             </ion-button>
           </div>
@@ -64,7 +65,14 @@ export class NewcomerCodeComponent {
   protected readonly field = computed(() => codes[this.channel()].field);
   protected readonly state = computed(() => this.form().codeState(this.channel()));
   protected readonly code = computed(() => firstText(this.form().model()[this.field()]));
+  private readonly showError = errorScroll();
+
   constructor() {
     addIcons({ send });
+  }
+
+  protected verify(): void {
+    this.form().verifyOTP(this.channel());
+    this.showError();
   }
 }

@@ -6,6 +6,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { busy } from '../feedback/busy';
 import { CommonUtilityService } from '../feedback/common-utility-service';
+import { errorScroll } from '../forms/error-scroll';
 import { AppApiService } from '../server/app-api-service';
 import { OtpPurpose } from '../state/enums';
 import { AppHeaderComponent } from '../widgets/app-header';
@@ -82,6 +83,7 @@ export class VerifyOtpPage implements OnInit {
   private readonly feedback = inject(CommonUtilityService);
   private readonly field = viewChild(IonInput);
   private readonly opened = signal(false);
+  private readonly showError = errorScroll();
 
   readonly otpType = input<OtpQuestion['otpType']>();
   readonly mobileNumber = input(0, { transform: numberAttribute });
@@ -125,6 +127,7 @@ export class VerifyOtpPage implements OnInit {
   protected verifyOTP(): void {
     this.otpRequired.set(!this.enteredOTP());
     if (this.enteredOTP()) void this.dialogs.close({ verified: true, newOtp: this.enteredOTP() } satisfies OtpAnswer);
+    else this.showError();
   }
 
   protected dismiss(): void {
