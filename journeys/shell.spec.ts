@@ -109,14 +109,15 @@ for (const [status, says] of [
   });
 }
 
-test('after an account is closed the menu names the language that is spoken then', async ({ page, office }) => {
+test('after an account is closed the menu names the language that is spoken then, and its dialog marks it', async ({ page, office }) => {
   await enterHub(page, specialMembers.french.number);
   office.fault('GetMemberMenu', { status: 410, times: 1 });
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
   await openPath(page, '/home');
   await page.getByRole('button', { name: 'Menu' }).click();
-  await expect(page.getByRole('navigation').getByRole('button', { name: 'Language English' })).toBeVisible();
+  await page.getByRole('navigation').getByRole('button', { name: 'Language English' }).click();
+  await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();
 });
 
 test('after the end of a login the app is a guest\'s, and the right password opens it again', async ({ page, office, expected }) => {

@@ -6,7 +6,7 @@ import { Preferences } from './preferences';
 @Component({
   selector: 'app-select-language',
   imports: [ChoiceDialog],
-  template: `<app-choice-dialog title="selectlanguage.component.title" [options]="options" [chosen]="values.selectedLanguageId" [apply]="apply" />`,
+  template: `<app-choice-dialog title="selectlanguage.component.title" [options]="options" [chosen]="values.selectedLanguageId || options[0].id" [apply]="apply" />`,
 })
 export class SelectLanguageComponent {
   private readonly preferences = inject(Preferences);
