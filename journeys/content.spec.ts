@@ -24,7 +24,7 @@ test('news go on over pages; a comment stays with its item, for others too', asy
   await page.getByRole('button', { name: 'Post comment' }).click();
   await expect(page.getByText('Thank you for your comment.')).toBeVisible();
   await expect(open(page).getByText('This is exactly what my team w...')).toBeVisible();
-  await open(page).getByRole('button', { name: 'Show more' }).last().click();
+  await open(page).getByRole('button', { name: 'Show more Amara' }).click();
   await expect(open(page).getByText('my team wanted to know.')).toBeVisible();
   await look(page, 'news-details');
 

@@ -27,7 +27,7 @@ test('the address book: one more address, another one changed', async ({ page, o
   await toast(page, 'The address has been added.');
   await expect(card('1 Orchard Boulevard, Singapore - 238823, Singapore')).toHaveCount(1);
 
-  await card('Harbour Square').getByRole('button', { name: 'Edit address' }).click();
+  await open(page).getByRole('button', { name: /^Edit address .*Harbour Square/ }).click();
   await expect(field('City')).not.toHaveValue('');
   await field('State or province').click();
   await toast(page, 'Please Select Country');

@@ -71,7 +71,7 @@ test('a member buys airtime from the e-wallet, once, and finds it in the history
   const newest = page.locator('app-purchase-card').first();
   await expect(newest).toContainText('831234567');
   await look(page, 'airtime-history');
-  await newest.getByRole('button', { name: 'Buy again' }).click();
+  await newest.getByRole('button', { name: 'Buy again Airtime 99, 831234567' }).click();
   await expect(page.getByRole('definition')).toHaveText(['831234567', 'Airtime', 'Airtime 99', '₹99.00']);
 });
 

@@ -228,7 +228,7 @@ test('a member upgrades somebody with a payment proof, sees it in the history an
 
   await expect(card(page, person.number)).toContainText('Pending');
   expect(upgrades.at(-1)).toMatchObject({ member: person, proof: expect.stringContaining('June') });
-  await card(page, person.number).getByRole('button', { name: 'Details' }).click();
+  await button(page, `Details ${person.name} (${person.number})`).click();
   await look(page, 'upgrade-details');
   const download = page.waitForEvent('download');
   await card(page, person.number).getByRole('button', { name: 'View' }).first().click();

@@ -32,7 +32,7 @@ test('a member buys vouchers to the cent, copies and shares their tokens, and bu
   const newest = page.locator('app-purchase-card').first();
   await expect(newest).toContainText('59.97');
   await look(page, 'voucher-history');
-  await newest.getByRole('button', { name: 'View voucher' }).click();
+  await newest.getByRole('button', { name: 'View voucher Playhouse 19.99' }).click();
   const tokens = page.getByRole('button', { name: 'Copy Voucher code' });
   await expect(tokens).toHaveCount(3);
   await tokens.nth(1).click();

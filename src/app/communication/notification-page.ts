@@ -29,7 +29,7 @@ import { MarkedRows } from './marked-rows';
           <p class="date">{{ written(notice.CreatedDate) }}</p>
           <div class="body" [class.folded]="!shown.has(notice)" [innerHTML]="notice.Body | markup"></div>
           <button type="button" class="link" [attr.aria-expanded]="shown.has(notice)" (click)="shown.mark(notice, !shown.has(notice))">
-            {{ (shown.has(notice) ? 'app.productdetails.readless' : 'app.productdetails.showmore') | labelname }}
+            {{ (shown.has(notice) ? 'app.productdetails.readless' : 'app.productdetails.showmore') | labelname }}<span class="heard"> {{ notice.Subject }}</span>
           </button>
         </div>
       </article>

@@ -23,7 +23,7 @@ const pictures: Record<string, string | undefined> = {
   selector: 'app-member-card',
   imports: [IonIcon, RecordCardComponent],
   template: `
-    <app-record-card [record]="record()" [rows]="rows()" [details]="details()">
+    <app-record-card [record]="record()" [rows]="rows()" [details]="details()" [about]="title()">
       <span head>{{ title() }}</span>
       @if (status()) {
         <ion-icon end role="img" [class]="picture()" [name]="picture()" [attr.aria-hidden]="null" [attr.aria-label]="status()" />

@@ -40,9 +40,9 @@ import { SearchedList, SearchedListComponent } from './searched-list';
             [told]="told"
           >
             @if (purchase.OrderStatusId === success) {
-              <button type="button" class="link" (click)="view(purchase)">{{ 'view.voucher' | labelname }}</button>
+              <button type="button" class="link" (click)="view(purchase)">{{ 'view.voucher' | labelname }}<span class="heard"> {{ purchase.ProductName }}</span></button>
             }
-            <button type="button" class="link" (click)="buyAgain(purchase)">{{ 'recharge.mobile.repeat' | labelname }}</button>
+            <button type="button" class="link" (click)="buyAgain(purchase)">{{ 'recharge.mobile.repeat' | labelname }}<span class="heard"> {{ purchase.ProductName }}</span></button>
           </app-purchase-card>
         </app-report>
       } @else {

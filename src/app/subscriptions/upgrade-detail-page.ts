@@ -32,7 +32,7 @@ const hasProof = ({ PictureThumbnailUrl }: UpgradeRow) => PictureThumbnailUrl !=
   template: `
     <app-app-header titleText="Dashboard.MyDetails.UpgradeDetails" [toShowTitle]="entry.labelled()" [menuButton]="true" />
     <app-report>
-      <app-record-card *reportRow="let upgrade of upgrades" [record]="upgrade" [rows]="rows" [details]="details">
+      <app-record-card *reportRow="let upgrade of upgrades" [record]="upgrade" [rows]="rows" [details]="details" [about]="upgrade.UpgradeTO || upgrade.NewPkg">
         <app-status-chip end [tone]="toneOf(upgrade.Status)">{{ upgrade.Status }}</app-status-chip>
       </app-record-card>
       @if (upgrades.state() !== 'loading') {

@@ -85,7 +85,7 @@ export class RecordRowsComponent<T extends object> {
       <div><ng-content select="[head]" /></div>
       <ng-content select="[end]" />
       @if (details().length) {
-        <button type="button" class="toggle" [attr.aria-label]="'Details' | labelname" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+        <button type="button" class="toggle" [attr.aria-label]="('Details' | labelname) + ' ' + (about() ?? '')" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
           <ion-icon [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
         </button>
       }
@@ -134,6 +134,8 @@ export class RecordCardComponent<T extends object> {
   readonly record = input.required<T>();
   readonly rows = input.required<readonly RecordRow<T>[]>();
   readonly details = input<readonly RecordRow<T>[]>([]);
+  /** Whose details they are, for those who listen. */
+  readonly about = input<string | null>();
 
   constructor() {
     addIcons({ chevronDown, chevronUp });

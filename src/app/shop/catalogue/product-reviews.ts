@@ -26,7 +26,7 @@ const moods = [-5, -2.5, 0, 2.5, 5];
         @if (text.length > shortLength) {
           <p class="text">{{ expanded().has(review) ? text : (text | truncate: shortLength) }}</p>
           <button type="button" class="link" (click)="toggle(review)">
-            {{ (expanded().has(review) ? 'app.productdetails.readless' : 'app.productdetails.showmore') | labelname }}
+            {{ (expanded().has(review) ? 'app.productdetails.readless' : 'app.productdetails.showmore') | labelname }}<span class="heard"> {{ review.CustomerName }}</span>
           </button>
         } @else {
           <p class="text">{{ text }}</p>

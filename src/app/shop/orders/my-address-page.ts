@@ -33,7 +33,7 @@ import type { AddressEntryState } from './order-history-types';
           <p class="soft">{{ 'Address.Fields.Email' | labelname }}: {{ address.Email }}</p>
         }
         <button type="button" class="link" (click)="edit(address)">
-          <ion-icon name="create-outline" aria-hidden="true" />{{ 'Account.CustomerAddresses.Edit' | labelname }}
+          <ion-icon name="create-outline" aria-hidden="true" />{{ 'Account.CustomerAddresses.Edit' | labelname }}<span class="heard"> {{ address.Address1 }}</span>
         </button>
       </app-record-card>
     </app-report>
