@@ -72,7 +72,7 @@ test('all manufacturers and all categories lead to their products', async ({ pag
     if (request.url().endsWith('/GetAllCategory')) pages.push(decipher((request.postDataJSON() as { s: string }).s) ?? '');
   });
   await enterAsGuest(page);
-  await button(page, 'See all').first().click();
+  await button(page, 'See all Manufacturers').click();
   await title(page, 'Manufacturers');
   await look(page, 'manufacturers');
   await button(page, 'Valley Naturals').click();
@@ -83,7 +83,7 @@ test('all manufacturers and all categories lead to their products', async ({ pag
   await button(page, 'Back').click();
 
   office.fault('GetAllCategory', { status: 500, body: {}, times: 1 });
-  await button(page, 'See all').nth(1).click();
+  await button(page, 'See all Categories').click();
   await button(page, 'Try again').click();
   const categories = open(page).locator('app-picture-tile');
   await expect(categories).toHaveCount(10);

@@ -48,7 +48,7 @@ import type { OrderCart } from './order-cart';
               (keyup)="cart().releaseKey(line, $event.key)"
               (focusout)="cart().leave(line)"
             />
-            <ion-button fill="outline" (click)="cart().remove(line)">{{ 'Remove' | labelname }}</ion-button>
+            <ion-button fill="outline" (click)="cart().remove(line)">{{ 'Remove' | labelname }}<span class="heard"> {{ line.VoucherName }}</span></ion-button>
           </div>
         </app-record-card>
       }
