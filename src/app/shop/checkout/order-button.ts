@@ -12,19 +12,22 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
   template: `
     <app-actions>
       <ion-button [disabled]="disabled() || busy()" (click)="press.emit()">
-        <span class="text" [class.alone]="!total()"><ng-content /></span>
-        @if (busy()) {
-          <app-button-spinner />
-        } @else if (total()) {
-          <b class="money">{{ total() }}</b>
+        <span class="priced">
+          <span [class.alone]="!total()"><ng-content /></span>
+          @if (busy()) {
+            <app-button-spinner />
+          } @else if (total()) {
+            <b class="money">{{ total() }}</b>
+          }
+        </span>
+        @if (total() && !busy()) {
           <ion-icon name="chevron-forward" aria-hidden="true" />
         }
       </ion-button>
     </app-actions>
   `,
   styles: `
-    .text { flex: 1; margin-inline-end: var(--s2); text-align: start; }
-    .alone { margin-inline-end: 0; text-align: center; }
+    .alone { text-align: center; }
     ion-icon { margin-inline-start: var(--s1); }
   `,
 })
