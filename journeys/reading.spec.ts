@@ -100,6 +100,11 @@ test('words and amounts stay whole in large letters on a small phone', async ({ 
   await openPath(page, '/dashboard');
   await expect(open(page).getByText('₹158,939.98').first()).toBeAttached();
   expect(await brokenWords(page)).toEqual([]);
+  for (const [path, text] of [['/dashboard-my-downline?page=totalGenDownline3', 'Ventes de la lignée'], ['/event-categories', 'Celebrations']]) {
+    await openPath(page, path);
+    await expect(open(page).getByText(text)).toBeVisible();
+    expect(await brokenWords(page)).toEqual([]);
+  }
   await openPath(page, '/order-list');
   await open(page).getByRole('button', { name: 'Voir les détails' }).first().click();
   await expect(open(page).locator('app-totals')).toContainText('Mode de paiement');

@@ -88,9 +88,9 @@ const countScreens = {
     dl { background: var(--surface); border-bottom: 1px solid var(--line); }
     dl > div {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
-      justify-content: space-between;
-      gap: var(--s4);
+      column-gap: var(--s4);
       min-height: 64px;
       margin-inline-start: var(--gutter);
       padding: var(--s2) var(--gutter) var(--s2) 0;
@@ -99,8 +99,8 @@ const countScreens = {
       dl > div { margin-inline-end: var(--gutter); padding-inline-end: 0; }
     }
     dl > div + div { border-top: 1px solid var(--line); }
-    dt { min-width: 0; overflow-wrap: anywhere; }
-    dd { font: var(--t-title); white-space: nowrap; }
+    dt { flex: 1 1 min-content; max-width: 100%; overflow-wrap: break-word; }
+    dd { margin-inline-start: auto; font: var(--t-title); white-space: nowrap; }
   `,
 })
 export class CountsPage {

@@ -56,7 +56,7 @@ import type { OrderCart } from './order-cart';
   `,
   styles: `
     .add { color: var(--action); font: var(--t-strong); }
-    .change { display: grid; grid-template-columns: minmax(0, 1fr) minmax(0, 1fr); align-items: end; gap: var(--s4); }
+    .change { display: grid; grid-template-columns: var(--two); align-items: end; gap: var(--s4); }
     .change ion-button { min-height: var(--field); }
     app-expandable { margin-top: var(--s2); }
   `,

@@ -44,10 +44,10 @@ import type { Figure, TreeNode, TreePopupRows } from './tree-records';
     header { display: flex; align-items: center; justify-content: space-between; }
     header ion-button { margin-inline-end: -12px; --color: var(--text); }
     h2 { font: var(--t-title); }
-    dl > div { display: flex; justify-content: space-between; gap: var(--s4); padding: var(--s2) 0; }
+    dl > div { display: flex; flex-wrap: wrap; column-gap: var(--s4); padding: var(--s2) 0; }
     dl > div + div { border-top: 1px solid var(--line); }
     dt { font: var(--t-small); line-height: 1.45rem; color: var(--soft); }
-    dd { text-align: end; overflow-wrap: anywhere; }
+    dd { flex: 1 1 min-content; max-width: 100%; text-align: end; overflow-wrap: break-word; }
     dd span { display: inline-block; min-width: var(--figures); text-align: start; }
     .stacked > div { display: block; }
     .stacked dd { font: var(--t-strong); text-align: start; }

@@ -17,7 +17,7 @@ import { LabelNamePipe } from '../labels/label-name-pipe';
     :host { display: block; }
     div { display: flex; flex-wrap: wrap; column-gap: var(--s4); padding: 5px 0; }
     dt { flex: 1 1 min-content; max-width: 100%; color: var(--soft); overflow-wrap: break-word; }
-    dd { max-width: 64%; margin-inline-start: auto; font: var(--t-strong); text-align: end; overflow-wrap: anywhere; }
+    dd { max-width: var(--beside); margin-inline-start: auto; font: var(--t-strong); text-align: end; overflow-wrap: anywhere; }
   `,
 })
 export class ProviderBannerComponent {

@@ -54,7 +54,7 @@ const tones: Partial<Record<RechargeStatus, Tone>> = {
     img { flex: none; border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
     .bought { font: var(--t-small); color: var(--soft); }
     .bought:empty { display: none; }
-    [end] { flex: none; max-width: 45%; text-align: end; }
+    [end] { flex: none; max-width: max(45%, 7rem); text-align: end; }
     .last { display: flex; flex-wrap: wrap; align-items: center; column-gap: var(--s6); }
     time { margin-inline-end: auto; font: var(--t-small); color: var(--soft); }
   `,

@@ -51,7 +51,7 @@ const choices = (parts: readonly DatePart[]) => parts.map(({ name, value }) => (
   ],
   templateUrl: './upgrade-transaction-page.html',
   styles: `
-    .moment { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: var(--s4) var(--s3); }
+    .moment { display: grid; grid-template-columns: var(--two); gap: var(--s4) var(--s3); }
     .terms { font: var(--t-small); color: var(--soft); }
     img { margin-top: var(--s3); border-radius: var(--r-tag); background: var(--picture); object-fit: contain; }
   `,

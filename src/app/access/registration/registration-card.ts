@@ -22,7 +22,7 @@ import type { Card } from './registration-rows';
   `,
   styles: `
     :host { display: block; margin-bottom: var(--s2); }
-    .pairs { display: grid; grid-template-columns: minmax(0, 1fr) minmax(0, 1fr); gap: var(--s4) var(--s3); }
+    .pairs { display: grid; grid-template-columns: var(--two); gap: var(--s4) var(--s3); }
     .pairs > * { margin: 0; }
   `,
 })

@@ -44,7 +44,7 @@ type Fields = { [Name in keyof PayoutChoice]: FieldTree<PayoutChoice[Name]> };
     :host { display: block; }
     :host > * + * { margin-top: var(--s6); }
     app-custom-loader, app-try-again { padding-block: var(--s4); background: none; }
-    .dates { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); align-items: end; gap: var(--s4); }
+    .dates { display: grid; grid-template-columns: var(--two); align-items: end; gap: var(--s4); }
   `,
 })
 export class PayoutFieldsComponent {

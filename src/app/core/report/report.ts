@@ -71,7 +71,7 @@ export class ReportRow<T> {
     :host { display: contents; }
     /* With content-visibility, 600 rows scroll at half the frame rate. */
     .page { contain: content; }
-    .tiles { display: grid; grid-template-columns: repeat(2, minmax(0, 1fr)); gap: var(--s2); padding: var(--s2) var(--gutter); }
+    .tiles { display: grid; grid-template-columns: var(--two); gap: var(--s2); padding: var(--s2) var(--gutter); }
     .end { height: 72px; }
   `,
 })

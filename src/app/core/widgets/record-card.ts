@@ -52,7 +52,7 @@ const textOf = <T>(record: T, text: RecordRow<T>['text']): string =>
     dl > div { display: flex; flex-wrap: wrap; column-gap: var(--s4); padding: 5px 0; }
     dt { flex: 1 1 min-content; max-width: 100%; font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
     b { color: var(--bad); }
-    dd { max-width: 64%; margin-inline-start: auto; text-align: end; overflow-wrap: anywhere; }
+    dd { max-width: var(--beside); margin-inline-start: auto; text-align: end; overflow-wrap: anywhere; }
     dd .link { min-height: 0; margin-block: -12px; padding-block: 12px; text-decoration: underline; }
   `,
 })

@@ -8,9 +8,9 @@ import { Component } from '@angular/core';
     <div><ng-content select="[end]" /></div>
   `,
   styles: `
-    :host { display: flex; align-items: baseline; justify-content: space-between; gap: var(--s3); padding: var(--s6) var(--gutter) var(--s2); }
-    h2 { min-width: 0; font: var(--t-head); overflow-wrap: anywhere; }
-    div { margin-block: -12px; }
+    :host { display: flex; flex-wrap: wrap; align-items: baseline; column-gap: var(--s3); padding: var(--s6) var(--gutter) var(--s2); }
+    h2 { flex: 1 1 min-content; max-width: 100%; font: var(--t-head); overflow-wrap: break-word; }
+    div { margin-block: -12px; margin-inline-start: auto; }
   `,
 })
 export class SectionTitleComponent {}

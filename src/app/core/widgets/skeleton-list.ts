@@ -27,7 +27,7 @@ import { AppLanguageValues } from '../../labels/app-language-values';
     ion-skeleton-text:nth-child(3) { width: 74%; }
     :host(.tiles) {
       display: grid;
-      grid-template-columns: repeat(2, minmax(0, 1fr));
+      grid-template-columns: var(--two);
       gap: var(--s2);
       padding: var(--s2) var(--gutter);
       border: 0;

@@ -30,7 +30,7 @@ export interface TotalRow {
     /* As in a record: where the longest word of a label has no room, the value stands below. */
     div { display: flex; flex-wrap: wrap; column-gap: var(--s4); padding: 5px 0; }
     dt { flex: 1 1 min-content; max-width: 100%; font: var(--t-small); line-height: 1.45rem; color: var(--soft); overflow-wrap: break-word; }
-    dd { max-width: 64%; margin-inline-start: auto; text-align: end; }
+    dd { max-width: var(--beside); margin-inline-start: auto; text-align: end; }
     div:last-child { margin-top: var(--s2); padding-top: var(--s3); border-top: 1px solid var(--line); font: var(--t-strong); }
     .bad { color: var(--bad); }
     .good { color: var(--good); }

@@ -44,12 +44,13 @@ const downline = [
   imports: [AppHeaderComponent, IonContent, LabelNamePipe, SectionTitleComponent, WaitingComponent],
   templateUrl: './commission-voucher-page.html',
   styles: `
-    dl > div { display: flex; justify-content: space-between; gap: var(--s4); padding: 5px 0; }
-    dt { color: var(--soft); overflow-wrap: anywhere; }
-    dd { text-align: end; }
+    dl > div { display: flex; flex-wrap: wrap; column-gap: var(--s4); padding: 5px 0; }
+    dt { flex: 1 1 min-content; max-width: 100%; color: var(--soft); overflow-wrap: break-word; }
+    dd { margin-inline-start: auto; text-align: end; }
     .sum > div:last-child { margin-top: var(--s2); padding-top: var(--s3); border-top: 1px solid var(--line); font: var(--t-strong); }
     .sum > div:last-child dt { color: inherit; }
-    table { width: 100%; table-layout: fixed; border-collapse: collapse; text-align: center; }
+    /* Letters grow as far as a column holds six digits. */
+    table { width: 100%; font-size: min(1rem, 5vw); table-layout: fixed; border-collapse: collapse; text-align: center; }
     th, td { padding: var(--s2) 2px; overflow-wrap: anywhere; }
     th { font: var(--t-small); color: var(--soft); }
     tbody tr:nth-child(odd) { background: var(--sunk); }

@@ -56,7 +56,7 @@ const captionOf = (side: 'RequiredLeft' | 'RequiredRight' | 'ActualLeft' | 'Actu
       </app-record-card>
     </app-report>
   `,
-  styles: `.choices { display: grid; grid-template-columns: 1fr 1fr; gap: var(--s2); }`,
+  styles: `.choices { display: grid; grid-template-columns: var(--two); gap: var(--s2); }`,
 })
 export class AwardDetailsPage {
   private readonly feedback = inject(CommonUtilityService);

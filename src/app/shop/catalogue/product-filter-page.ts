@@ -40,7 +40,7 @@ import { allPrices } from './product-filter';
     </app-filter-frame>
   `,
   styles: `
-    p { display: flex; justify-content: space-between; font: var(--t-strong); }
+    p { display: flex; flex-wrap: wrap; justify-content: space-between; font: var(--t-strong); }
     ion-range { padding-inline: var(--s3); }
     ion-range::part(pin) { width: auto; padding-inline: var(--s2); border-radius: var(--r-control); }
   `,

@@ -42,7 +42,7 @@ const moods = [-5, -2.5, 0, 2.5, 5];
     svg { grid-row: span 2; width: 32px; fill: none; stroke: var(--soft); stroke-width: 2; stroke-linecap: round; }
     h3 { grid-column: 2; font: var(--t-strong); overflow-wrap: anywhere; }
     .soft { grid-column: 2; font: var(--t-small); }
-    app-stars { grid-column: 3; grid-row: 1 / span 2; }
+    app-stars { grid-column: 3; grid-row: 1 / span 2; font-size: min(1rem, 5vw); }
     .text, .link { grid-column: 2 / span 2; justify-self: start; overflow-wrap: anywhere; }
     .text { margin-top: var(--s2); }
   `,
