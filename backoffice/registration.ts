@@ -219,7 +219,7 @@ function join(model: Model, settings: Settings, world: World) {
   };
   const member = enrol(world.members, newcomer, sponsor, above, leg);
   Object.assign(profileOf(member, world), personOf(model, settings));
-  // Nobody has shown a paper yet, also not who has paid at once.
+  // Otherwise whoever has paid would have shown all papers.
   world.documents.set(member, model.MPD_AccNo ? { [bankDetails]: { number: '', bank: bankOf(model), status: 'Pending', at: clock() } } : {});
   if (payer) book(world.wallet, { member: payer, amount: -bought.price, remark: `${bought.name} for ${member.number}` });
   return {

@@ -20,7 +20,7 @@ export interface AddMoneyRequest {
 }
 
 export const paymentMethods = {
-  'Payments.CashDeposit': { en: 'Cash deposit', fr: 'Dépôt d’espèces' },
+  'Payments.CashDeposit': { en: 'Cash deposit', fr: 'Dépôt en espèces' },
   'Payments.CheckMoneyOrder': { en: 'Cheque', fr: 'Chèque' },
   'Payments.BankTransfer': { en: 'Bank transfer', fr: 'Virement bancaire' },
   'Payments.UPI': { en: 'UPI', fr: 'UPI' },
