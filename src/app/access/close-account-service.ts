@@ -1,9 +1,7 @@
 import { Service } from '@angular/core';
 import { Action, Controller } from '../core/server/app-constants';
 import type { Answer } from '../core/server/base-api-provider';
-import {
-  clearMessage, firstText, isYes, type Outcome, optional, readReply, refusal, success,
-} from '../core/server/reply';
+import { clearMessage, firstText, isYes, type Outcome, optional, readReply, refusal, success } from '../core/server/reply';
 import { ServerCalls, text } from '../core/server/server-calls';
 import type { ClosureReason, ClosureRequest, TopicText } from './access-records';
 

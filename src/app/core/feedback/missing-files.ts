@@ -48,6 +48,7 @@ export class MissingFiles {
 /** A new release takes away the files of the one before, and its start page names another main file. */
 async function hasNewRelease(): Promise<boolean> {
   try {
+    // Before iOS 16 nothing limits the wait.
     const page = await fetch(document.baseURI, { cache: 'no-cache', signal: AbortSignal.timeout?.(5000) });
     const main = /\bmain-[\w-]+\.js/.exec(await page.text())?.[0];
     return !!main && !document.querySelector(`script[src="${main}"]`);

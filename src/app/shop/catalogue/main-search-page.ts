@@ -120,6 +120,7 @@ export class MainSearchPage {
   private show(categories: NamedRecord[] | null, products: NamedRecord[] | null): void {
     this.categories.set(categories ?? []);
     this.products.set(products ?? []);
+    // Other hits are read from the first one on.
     void this.hits.restart();
   }
 

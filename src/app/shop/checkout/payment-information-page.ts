@@ -14,7 +14,7 @@ import { notSent, type PaymentNews, paymentTrail } from '../../core/payment/paym
 import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
-import { type Failure, serverError } from '../../core/server/reply';
+import { failure, type Outcome, serverError } from '../../core/server/reply';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
 import { AppHeaderComponent } from '../../core/widgets/app-header';
@@ -144,7 +144,7 @@ export class PaymentInformationPage {
     if (this.trail.isBusy()) return;
     this.sponsorRequired.set(this.isGuest() && !order.searchId);
     if (this.sponsorRequired()) return this.showFirstError();
-    await this.trail.pay(() => this.place(order, record), newsOf(record, '').header);
+    await this.trail.pay(() => this.place(order, record), record.OrderTotals?.OrderTotal);
   }
 
   /** No answer is no refusal: the order may exist. Then it has emptied the cart. */
@@ -164,7 +164,7 @@ export class PaymentInformationPage {
    * would seem to be about their next order.
    */
   private async isAsShown(shown: CheckoutRecord): Promise<boolean> {
-    const left = new Promise<Failure>((end) => (this.endLook = () => end({ ok: false, text: serverError })));
+    const left = new Promise<Outcome<never>>((end) => (this.endLook = () => end(failure(serverError))));
     const look = this.orderService.getCheckoutData(this.orderService.getCustomerId(), this.opened.selectedShippingAddressId ?? 0);
     const reply = await Promise.race([look, left]);
     const record = reply.ok ? reply.data.shoppingCartModel?.[0] : undefined;
