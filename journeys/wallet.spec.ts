@@ -107,6 +107,12 @@ test('a member asks to add money, sees the request in the report and cancels it'
 
 test('a receipt that is refused goes; a failure says why; a late answer does not move a member who has left', async ({ page, office }) => {
   await openWallet(page, office, '/add-money-report');
+  const camera = await hold(page, /camera-service/);
+  await button(page, /^Add money/).click();
+  await button(page, 'Upload receipt').click();
+  await button(page, 'Back').click();
+  await expect(button(page, /^Add money/)).toBeVisible();
+  camera();
   await fillAddMoney(page);
   await chooseReceipt(page);
   await chooseReceipt(page, 5_000_000);

@@ -7,6 +7,7 @@ import imageOutline from 'ionicons/image-outline.svg';
 import { ownTexts } from '../../labels/own-texts';
 import type { PictureQuestion } from '../device/camera-service';
 import type { ChosenFile } from '../device/chosen-file';
+import { Layers } from '../dialogs/layers';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { injectLater } from '../feedback/inject-later';
 import { ButtonSpinnerComponent } from '../widgets/button-spinner';
@@ -55,6 +56,7 @@ const defaultQuestion: PictureQuestion = {
 export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null> {
   private readonly camera = injectLater(() => import('../device/camera-service').then((file) => file.CameraService));
   private readonly feedback = inject(CommonUtilityService);
+  private readonly layers = inject(Layers);
   protected readonly ownText = ownTexts({ 'app.receipt.remove': 'Remove picture' });
   protected readonly refusal = signal('');
 
@@ -87,7 +89,8 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
    * tell that nobody has chosen one, so nothing waits for it.
    */
   protected async pick(): Promise<void> {
-    const camera = await this.camera();
+    const camera = await this.layers.unlessLeft(this.camera());
+    if (!camera) return;
     const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
     if (this.isSending()) return;
     if (picture.ok) this.value.set(picture.data);
