@@ -108,7 +108,7 @@ test('the cart follows each change, one at a time', async ({ page, office }) => 
   await look(page, 'cart-item-sheet');
   await page.getByRole('button', { name: 'Move To Wishlist' }).click();
   await toast(page, 'added to wishlist');
-  await line(names[1]).getByRole('button', { name: 'Remove' }).click();
+  await button(page, `Remove: ${names[1]}`).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByRole('heading', { name: 'Your cart is empty' })).toBeVisible();
   expect([basket.cart.length, basket.wishlist.length]).toEqual([0, 1]);

@@ -66,7 +66,7 @@ test('an award is claimed once and stays claimed; a refusal is told', async ({ p
   }
   const answer = await hold(page, /AwardDetailsReport/);
   await page.getByRole('button', { name: 'Close' }).click();
-  await expect(cards(page).filter({ hasText: 'Car fund' }).getByRole('button', { name: 'Claim' })).toBeEnabled();
+  await expect(button(page, 'Claim Car fund')).toBeEnabled();
   await expect(award.getByRole('button', { name: 'Reject' })).toBeDisabled();
   answer();
   await expect(award).toContainText('Claimed');

@@ -85,7 +85,8 @@ export class RecordRowsComponent<T extends object> {
       <div><ng-content select="[head]" /></div>
       <ng-content select="[end]" />
       @if (details().length) {
-        <button type="button" class="toggle" [attr.aria-label]="('Details' | labelname) + ' ' + (about() ?? '')" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+        <button type="button" class="toggle" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+          <span class="heard">{{ 'Details' | labelname }} {{ about() }}</span>
           <ion-icon [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
         </button>
       }

@@ -30,7 +30,7 @@ import { allDocuments } from './commission-records';
     <app-report [refresher]="false">
       <app-record-card *reportRow="let document of list" [record]="document" [rows]="rows">
         <span head>{{ document.FileName }}</span>
-        <button end type="button" class="icon-button" [attr.aria-label]="('Download' | labelname) + ' ' + document.FileName" (click)="downloadDocument(document)"><ion-icon name="cloud-download-outline" aria-hidden="true" /></button>
+        <button end type="button" class="icon-button" (click)="downloadDocument(document)"><span class="heard">{{ 'Download' | labelname }} {{ document.FileName }}</span><ion-icon name="cloud-download-outline" aria-hidden="true" /></button>
       </app-record-card>
     </app-report>
   `,

@@ -44,10 +44,10 @@ const captionOf = (side: 'RequiredLeft' | 'RequiredRight' | 'ActualLeft' | 'Actu
           <div class="choices">
             @let choice = deciding()[award.OATSerialNo];
             <ion-button fill="outline" color="danger" [disabled]="choice !== undefined" (click)="claimRejectAwardAction(award, 0)">
-              <app-button-spinner [busy]="choice === 0">{{ 'Achievement.AwardDetails.Reject' | labelname }}</app-button-spinner>
+              <app-button-spinner [busy]="choice === 0">{{ 'Achievement.AwardDetails.Reject' | labelname }}<span class="heard"> {{ award.AwardName }}</span></app-button-spinner>
             </ion-button>
             <ion-button fill="outline" [disabled]="choice !== undefined" (click)="claimRejectAwardAction(award, 1)">
-              <app-button-spinner [busy]="choice === 1">{{ 'Achievement.AwardDetails.Claim' | labelname }}</app-button-spinner>
+              <app-button-spinner [busy]="choice === 1">{{ 'Achievement.AwardDetails.Claim' | labelname }}<span class="heard"> {{ award.AwardName }}</span></app-button-spinner>
             </ion-button>
           </div>
         } @else if (reply()?.ClaimingApplicable && award.Claiming !== 'N/A') {
