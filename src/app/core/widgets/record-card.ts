@@ -109,7 +109,7 @@ export class RecordRowsComponent<T extends object> {
     .top > div { flex: 1 1 min-content; max-width: 100%; overflow-wrap: break-word; }
     .top:has(> div:only-child:empty) { display: none; }
     .top:has(> div:empty) { float: inline-end; margin: 0; }
-    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child { align-items: baseline; column-gap: var(--s2); padding-top: 0; }
+    .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child { align-items: baseline; column-gap: var(--s2); min-width: min-content; padding-top: 0; }
     .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child dt { flex: 0 1 auto; }
     .top:has(> div:empty) + app-record-rows ::ng-deep dl > div:first-child dd { max-width: 100%; margin: 0; font: var(--t-strong); text-align: start; }
     .last:not(:empty) { margin-top: 6px; overflow-wrap: anywhere; }

@@ -16,7 +16,7 @@ import type { CartLine } from '../catalogue/cart-types';
       }
       <ng-content select="[points]" />
       <p class="price">
-        <span class="money soft">{{ line().UnitPrice }}&nbsp;&nbsp;x&nbsp;&nbsp;{{ line().Quantity }}</span>
+        <span class="soft"><span class="money">{{ line().UnitPrice }}</span>&nbsp; x&nbsp;&nbsp;{{ line().Quantity }}</span>
         <b class="money">{{ line().SubTotal }}</b>
       </p>
       <ng-content />
