@@ -219,7 +219,7 @@ test('a product lies in the cart once, though the answer is lost', async ({ page
   await toast(page, 'may have been done');
   await openPath(page, '/shopping-cart');
   await expect(open(page).locator('app-cart-line')).toHaveCount(1);
-  await expect(open(page).locator('app-cart-line .money').first()).toHaveText(/x\s*1$/);
+  await expect(open(page).locator('app-cart-line .price .soft').first()).toHaveText(/x\s*1$/);
 });
 
 test('a member is told what became of the way into the cart', async ({ page, office }) => {

@@ -55,7 +55,7 @@ test('a wish lies in the cart once, though the answer is lost', async ({ page, o
   await toast(page, 'may have been done');
   await expect(wishes(page)).toHaveCount(0);
   await openPath(page, '/shopping-cart');
-  await expect(open(page).locator('app-cart-line .money').first()).toHaveText(/x\s*1$/);
+  await expect(open(page).locator('app-cart-line .price .soft').first()).toHaveText(/x\s*1$/);
 });
 
 test('a removal empties its own heart and no other, on whatever screen', async ({ page, office }) => {
