@@ -5,6 +5,12 @@ test('news go on over pages; a comment stays with its item, for others too', asy
   await signIn(page);
   await openPath(page, '/news-list');
   const items = page.locator('app-news-list ion-item');
+  await expect(items).toHaveCount(10);
+  await page.waitForLoadState('networkidle');
+  // As on a tablet that is turned: nothing is left to scroll.
+  await page.setViewportSize({ width: 768, height: 1366 });
+  await expect(items).not.toHaveCount(10);
+  await page.setViewportSize({ width: 390, height: 844 });
   await expect(async () => {
     await scrollToEnd(page);
     await expect(items).toHaveCount(news.length, { timeout: 300 });

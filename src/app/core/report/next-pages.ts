@@ -9,6 +9,7 @@ import type { PagedList } from './paged-list';
 /** The end of a paged list in an `ion-content`: brings the next rows when it comes into sight, and offers to try again when that fails. */
 @Component({
   selector: 'app-next-pages',
+  host: { '(window:resize)': 'fill()' },
   imports: [IonInfiniteScroll, IonInfiniteScrollContent, TryAgainComponent],
   template: `
     @if (list().isBroken()) {
@@ -37,7 +38,7 @@ export class NextPagesComponent {
   /**
    * Who is at the end already, or cannot scroll at all, would never ask for the next page. Scrolling counts only once the end is drawn.
    */
-  private async fill(): Promise<void> {
+  protected async fill(): Promise<void> {
     const area = await this.content.getScrollElement();
     await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
     if (area.clientHeight && area.scrollHeight - area.scrollTop <= area.clientHeight + 1) await this.list().next();
