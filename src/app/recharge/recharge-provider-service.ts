@@ -69,8 +69,7 @@ export class RechargeProviderService extends ServerCalls {
   readonly GetRechargeOrderDetail = this.post(Controller.MobileRecharge, Action.GetRechargeOrderDetail, this.result<RechargeOrderResult>(),
     (order: string) => ({ a: text(order) }));
 
-  /** Whether the member signs in with a fingerprint. */
-  /** Nobody calls it yet: the toggle for fingerprints will. */
+  /** Whether the member signs in with a fingerprint. Unused so far. */
   readonly fingerPrintSetting = this.post(Controller.commonUtility, Action.FingerPrintSetting, accepted, (value: number) => ({ s: text(value) }));
 
   private result<T>(): ReplyRule<T> {

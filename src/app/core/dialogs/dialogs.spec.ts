@@ -2,7 +2,7 @@ import { Component, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { NavigationStart, Router } from '@angular/router';
 import { Subject } from 'rxjs';
-import { Navigator } from '../navigation/navigator';
+import { fakeNavigator } from '../navigation/navigator-fake';
 import { Dialogs } from './dialogs';
 import { Layers } from './layers';
 import { Modals } from './modals';
@@ -16,7 +16,7 @@ it('a double tap opens one dialog, and the next tap another', async () => {
   TestBed.configureTestingModule({
     providers: [
       { provide: Modals, useValue: { create } },
-      { provide: Navigator, useValue: {} },
+      fakeNavigator(),
     ],
   });
   const dialogs = TestBed.inject(Dialogs);
@@ -37,7 +37,7 @@ it('a dialog that went with its screen does not take the next screen along; one 
   TestBed.configureTestingModule({
     providers: [
       { provide: Modals, useValue: { create: async () => dialog, getTop: async () => undefined } },
-      { provide: Navigator, useValue: { leave } },
+      fakeNavigator({ leave }),
     ],
   });
   const dialogs = TestBed.inject(Dialogs);
@@ -57,7 +57,7 @@ it('a dialog whose file comes when its screen has gone does not open', async () 
   TestBed.configureTestingModule({
     providers: [
       { provide: Modals, useValue: { create } },
-      { provide: Navigator, useValue: {} },
+      fakeNavigator(),
       { provide: Router, useValue: { events } },
     ],
   });

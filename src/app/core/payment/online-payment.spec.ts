@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { InAppBrowser } from '../device/in-app-browser';
 import { FakeInAppBrowser } from '../device/in-app-browser-fake';
 import { CommonUtilityService, type AlertQuestion } from '../feedback/common-utility-service';
-import { Navigator } from '../navigation/navigator';
+import { fakeNavigator } from '../navigation/navigator-fake';
 import { StringEncryption } from '../server/cipher';
 import { Values } from '../state/values';
 import { onlinePayment, type PaymentRules } from './online-payment';
@@ -23,7 +23,7 @@ describe('online payment', () => {
       providers: [
         { provide: InAppBrowser, useValue: browser },
         { provide: CommonUtilityService, useValue: { populateAlert: asked } },
-        { provide: Navigator, useValue: { here: () => () => isOnTop } },
+        fakeNavigator({ here: () => () => isOnTop }),
       ],
     });
     TestBed.inject(Values).BaseURL = 'https://shop.example/';
