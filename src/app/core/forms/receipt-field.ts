@@ -59,6 +59,9 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   private readonly layers = inject(Layers);
   protected readonly ownText = ownTexts({ 'app.receipt.remove': 'Remove picture' });
   protected readonly refusal = signal('');
+  private taps = 0;
+  /** The last tap of which a picture, or its refusal, has come. */
+  private answered = 0;
 
   readonly value = model<ChosenFile | null>(null);
   /** What the button says. */
@@ -91,8 +94,11 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   protected async pick(): Promise<void> {
     const camera = await this.layers.unlessLeft(this.camera());
     if (!camera) return;
+    const tap = ++this.taps;
     const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
-    if (this.isSending()) return;
+    // A large picture takes its time: one that was chosen after it may be here already.
+    if (this.isSending() || tap < this.answered) return;
+    if (picture.ok || picture.text) this.answered = tap;
     if (picture.ok) this.value.set(picture.data);
     if (picture.ok || this.keepsLast()) return this.refusal.set(picture.ok ? '' : picture.text);
     if (!picture.text) return;
