@@ -412,6 +412,18 @@ test('an order without an answer is not called refused', async ({ page, office }
   await expect(button(page, /^Checkout/)).toBeEnabled();
 });
 
+test('who starts the app anew before an order is answered is led to their orders', async ({ page, office }) => {
+  fillCart(office);
+  await goToReview(page);
+  await hold(page, '**/CheckoutApi/Checkout');
+  const sent = page.waitForRequest('**/CheckoutApi/Checkout');
+  await button(page, /^Place order/).click();
+  await sent;
+  await page.reload();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/order-list');
+});
+
 test('without texts an order is refused, placed and told all the same, but not without the screen that tells it', async ({ page, office, expected }) => {
   expected.push(/^Label key shown/, /ERR_FAILED/);
   fillCart(office);

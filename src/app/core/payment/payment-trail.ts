@@ -23,6 +23,8 @@ interface Trail {
   outcome?: string;
   /** What that screen is handed. */
   state?: object;
+  /** Shows it to members who hear only at the next start or sign-in, where another screen does. */
+  record?: string;
   /** Tells how it ended, where a screen does. */
   result?: string;
   /** What the screen shows is paid once: when it is over, or may be, the button stays held, even for members who come back. */
@@ -51,6 +53,8 @@ export interface PaymentTrail {
   end(news: PaymentNews, state?: object): Promise<void>;
   /** Why it came to nothing: at once, or in an alert for members who have gone on. The message follows where it may have gone through all the same. */
   fail(failure: Failure, unsure: PaymentNews): Promise<void>;
+  /** Leads nobody away. Until it is read, the next start tells, too. */
+  alert(news: PaymentNews): Promise<void>;
   /** For what is over, or may be: an alert stays until it is read, then leads away. */
   tell(news: PaymentNews): Promise<void>;
   /** It is over: leads from where the same could be paid again to the `outcome`. */
@@ -58,7 +62,7 @@ export interface PaymentTrail {
 }
 
 /** While a screen is built that moves money: what its answer may do, which can come long after the member has gone on. */
-export function paymentTrail({ title, steps = [], outcome = '', state, result = '', once, isOneCart }: Trail): PaymentTrail {
+export function paymentTrail({ title, steps = [], outcome = '', state, record = outcome, result = '', once, isOneCart }: Trail): PaymentTrail {
   const labels = inject(LabelService);
   const feedback = inject(CommonUtilityService);
   const files = inject(MissingFiles);
@@ -106,7 +110,7 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
         }
         isOpen = steps.length ? navigator.staysWithin(steps) : isOnTop;
         payments.untold.update((count) => count + 1);
-        payments.note = (begins) => (begins ? lost.keep({ header, outcome, state }) : lost.drop());
+        payments.note = (begins) => (begins ? lost.keep({ header, outcome: record, state }) : lost.drop());
         await work().finally(() => payments.untold.update((count) => count - 1));
         // Not when the login has ended meanwhile: then the next sign-in tells.
         lost.drop();
@@ -125,6 +129,7 @@ export function paymentTrail({ title, steps = [], outcome = '', state, result = 
       else if (refused) void popup.show(PopupKind.Failure, reason, true);
       else void feedback.showErrorToasts(reason);
     },
+    alert,
     tell,
     leave,
   };

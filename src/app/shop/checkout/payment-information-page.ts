@@ -101,6 +101,7 @@ export class PaymentInformationPage {
     title: 'Checkout.ConfirmOrder',
     steps,
     outcome: '/shopping-cart',
+    record: '/order-list',
     result: '/order-success',
     once: true,
     isOneCart: true,
