@@ -279,6 +279,20 @@ test('a payment page that closes after it has led on: only the member knows whet
   await expect(page.getByRole('radio', { name: 'Bank login' })).toBeChecked();
 });
 
+test('a payment page that closes while its first page leads on to a slow bank may have been paid', { tag: '@browser' }, async ({ page, office, context }) => {
+  await context.route(/InitializeOnlinePayment/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace('1000)', '0)') });
+  });
+  await context.route('**/MobileAppPG/Bank*', () => new Promise(() => undefined));
+  await reviewPlan(page, office);
+  const bank = await openPaymentPage(page, 'Bank login');
+  // The app looks at the window twice a second.
+  await bank.waitForTimeout(1500);
+  await bank.close();
+  await expect(page.getByText('If you have paid')).toBeVisible();
+});
+
 for (const [name, wait, prepare] of [
   ['at once', 0, () => undefined],
   ['before its first page has loaded', 1000, (context: BrowserContext) => context.route('**/logo.svg', () => new Promise(() => undefined))],
@@ -312,6 +326,36 @@ test('a login that ends while the payment page is open: who has paid hears of it
   await expect(news).toContainText('831234567, ₹49.00');
   await news.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText('₹49.00').first()).toBeVisible();
+});
+
+test('who signs in anew while a payment page is open pays nothing there unheard', { tag: '@browser' }, async ({ page, office, expected }) => {
+  expected.push(/This login has ended/, /status of 401/);
+  await reviewPlan(page, office);
+  const bank = await openPaymentPage(page);
+  office.world.logins.clear();
+  await openPath(page, '/my-address');
+  await page.waitForURL('**/sign-in');
+  const closed = bank.waitForEvent('close');
+  // On the same page: one that loads anew no longer knows the window.
+  await page.getByLabel('Username').fill(settings.demoMember.number);
+  await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await closed;
+  await expect(page.getByText('This may have gone through')).toBeVisible();
+});
+
+test('a payment is given up also where its window, at a bank, does not close; what was not read of it comes again', { tag: '@browser' }, async ({ page, office, expected }) => {
+  expected.push(/Unsafe attempt to initiate navigation/);
+  await reviewPlan(page, office);
+  const bank = await openPaymentPage(page);
+  await bank.evaluate((address) => location.assign(address), page.url().replace(/127.0.0.1.*/, `localhost:${new URL(page.url()).port}/assets/logo.svg`));
+  await bank.waitForURL(/localhost/);
+  await button(page, 'Back').click();
+  await page.getByRole('button', { name: 'Select' }).nth(1).click();
+  await page.getByRole('button', { name: 'Give it up' }).click();
+  await expect(page.getByText('If you have paid')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('This may have gone through')).toBeVisible();
 });
 
 test('payment pages of two tabs end each its own payment', { tag: '@browser' }, async ({ page, office, context }) => {

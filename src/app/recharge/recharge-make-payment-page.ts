@@ -10,7 +10,6 @@ import checkmark from 'ionicons/checkmark.svg';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import walletOutline from 'ionicons/wallet-outline.svg';
 import { busy } from '../core/feedback/busy';
-import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { Navigator } from '../core/navigation/navigator';
 import { onlinePayment } from '../core/payment/online-payment';
 import { OpenPaymentComponent } from '../core/payment/open-payment';
@@ -71,7 +70,6 @@ const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, 
   `,
 })
 export class RechargeMakePaymentPage {
-  private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
   private readonly navigator = inject(Navigator);
   private readonly recharge = inject(RechargeProviderService);
@@ -156,7 +154,7 @@ export class RechargeMakePaymentPage {
 
   /** Payment pages that lead on by themselves look as if the member had gone on, so only the member knows. */
   private async tellClosed(purchase: Purchase): Promise<void> {
-    await this.feedback.populateAlert({ ...this.news(purchase, this.text('recharge.payment.closed')), mustAnswer: true });
+    await this.trail.alert(this.news(purchase, this.text('recharge.payment.closed')));
   }
 
   private async tell(purchase: Purchase, message: string): Promise<void> {

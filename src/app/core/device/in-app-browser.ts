@@ -79,20 +79,30 @@ function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): Brow
   // at the last look, and was not about to leave it, counts as one that has not led on.
   let isOnFirst = !page;
   let isLeaving = !!page;
+  // Many a first page leads on by itself before the app can look. The blank page that it replaces hands its listeners on.
+  let hasLed = false;
+  const moves = page?.navigation;
+  moves?.addEventListener('navigate', ({ destination }) => {
+    isLeaving = true;
+    // What a page does to its own address while it loads leads nowhere.
+    hasLed ||= !destination.sameDocument;
+  });
+  // The app cannot close a strange site's page. Then it no longer waits for it.
+  let isGivenUp = false;
+  const close = () => {
+    page?.close();
+    isGivenUp = true;
+  };
   const watch = setInterval(async () => {
-    if (!page || page.closed) {
+    if (!page || page.closed || isGivenUp) {
       clearInterval(watch);
       return onExit(isLeaving || !isOnFirst);
     }
     const seen = await run(({ document, location, performance }) => ({ page: !!location.host && performance.timeOrigin, isLoaded: document.readyState === 'complete' }));
     if (seen?.page && !first) {
       first = seen.page;
-      // A browser that does not tell of it leaves it open.
-      void run(({ navigation, navigator }) => {
-        navigation.addEventListener('navigate', () => (isLeaving = true));
-        // A quick tap may have paid before.
-        isLeaving = navigator.userActivation.hasBeenActive;
-      });
+      // A browser that does not tell of it leaves it open. A quick tap may have paid before.
+      void run(({ navigation, navigator }) => (isLeaving = !moves || navigation !== moves || hasLed || navigator.userActivation.hasBeenActive));
     }
     isOnFirst = !!seen?.page && seen.page === first;
     // A strange site's pages tell nothing and count as one.
@@ -101,5 +111,5 @@ function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): Brow
     shown = loaded;
     onLoad();
   }, 500);
-  return { isBlocked: !page, run, show, close: () => page?.close() };
+  return { isBlocked: !page, run, show, close };
 }

@@ -23,7 +23,8 @@ export class LostPayment {
   private readonly navigator = inject(Navigator);
   private readonly values = inject(Values);
   private readonly text = ownTexts({
-    'payment.lost': 'No answer has reached you. This may have gone through: look before you do it again.',
+    'payment.lost':
+      'No answer has reached you. This may have gone through: look before you do it again. If its payment page is still open, close it.',
   });
   /** Whose payment it is, also when their login ends meanwhile. */
   private payer = 0;

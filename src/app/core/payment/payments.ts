@@ -27,6 +27,8 @@ export class Payments {
     });
     inject(EventService).memberLeft.subscribe(() => {
       this.current.set(undefined);
+      // Whoever paid there later would hear nothing of it, and may have begun the same payment anew.
+      this.page()?.close();
       this.page.set(undefined);
     });
   }
