@@ -358,6 +358,19 @@ test('a payment is given up also where its window, at a bank, does not close; wh
   await expect(page.getByText('This may have gone through')).toBeVisible();
 });
 
+test('a tab follows the sign-out of another one once its payment page has closed without any news', { tag: '@browser' }, async ({ page, office, context }) => {
+  await reviewPlan(page, office);
+  const bank = await openPaymentPage(page);
+  const other = await context.newPage();
+  await other.goto('/assets/logo.svg');
+  await other.evaluate(() => localStorage.clear());
+  // The app looks at the window twice a second.
+  await bank.waitForTimeout(1000);
+  await expect(page.getByText('A payment is open in another window.')).toBeVisible();
+  await bank.close();
+  await page.waitForURL('**/sign-in');
+});
+
 test('payment pages of two tabs end each its own payment', { tag: '@browser' }, async ({ page, office, context }) => {
   test.slow();
   await reviewPlan(page, office);

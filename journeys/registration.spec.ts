@@ -246,3 +246,14 @@ test('a registration that is answered late is told where the member is by then',
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page).toHaveURL(/dashboard/);
 });
+
+test('once its result is read, the tab of a registration follows the others again', { tag: '@browser' }, async ({ page, office, context }) => {
+  await fillNewcomer(page, office);
+  await button(page, 'Register').click();
+  await button(page, 'Continue').click();
+  await expect(button(page, 'Airtime')).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/assets/logo.svg');
+  await other.evaluate(() => localStorage.clear());
+  await page.waitForURL('**/sign-in');
+});

@@ -1,16 +1,18 @@
-import { inject, Service } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { effect, inject, Injector, Service } from '@angular/core';
 import { Payments } from '../core/payment/payments';
 import { StoredSession } from '../core/state/stored-session';
 
 /** So long another tab may take to write all that belongs together, in milliseconds. */
 const settled = 300;
 
+/** News, as of a payment, and the screen that tells how one has ended: they are read first. */
+const unread = 'ion-toast, [data-lasting], app-result:not(.ion-page-hidden *)';
+
 /** Starts the app anew where it shows a member who has gone, or amounts in a currency that no longer holds. */
 @Service()
 export class OtherTabs {
+  private readonly injector = inject(Injector);
   private readonly payments = inject(Payments);
-  private readonly router = inject(Router);
   private readonly session = inject(StoredSession);
 
   watch(): void {
@@ -23,14 +25,13 @@ export class OtherTabs {
     let soon: ReturnType<typeof setTimeout>;
     const lookSoon = () => {
       clearTimeout(soon);
-      // How a payment has ended is read first; the next screen looks again.
-      soon = setTimeout(() => document.querySelector('app-result') || look(), settled);
+      soon = setTimeout(() => document.querySelector(unread) || look(), settled);
     };
     addEventListener('storage', lookSoon);
-    // With that the member has read how a payment has ended.
-    document.addEventListener('didDismiss', lookSoon, { capture: true });
+    // With that the member has read them.
+    for (const event of ['didDismiss', 'ionViewDidEnter']) document.addEventListener(event, lookSoon, { capture: true });
+    effect(() => this.payments.untold() || lookSoon(), { injector: this.injector });
     // Back may bring a whole page that the browser has remembered.
     addEventListener('pageshow', ({ persisted }) => persisted && look());
-    this.router.events.subscribe((event) => event instanceof NavigationEnd && lookSoon());
   }
 }

@@ -32,7 +32,7 @@ describe('what moves money', () => {
   it('waits until the tab has followed another one, whose currency may be another', async () => {
     const shop = TestBed.runInInjectionContext(() => new Shop());
     const isOutdated = vi.spyOn(TestBed.inject(StoredSession), 'isOutdated').mockReturnValue(true);
-    expect((await shop.buy('tea')).ok).toBe(false);
+    expect(await shop.buy('tea')).toMatchObject({ ok: false, text: expect.stringContaining('in another window') });
     isOutdated.mockReturnValue(false);
     void shop.buy('tea');
     expect(send).toHaveBeenCalledOnce();

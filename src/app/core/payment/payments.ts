@@ -1,14 +1,18 @@
 import { computed, inject, Service, signal } from '@angular/core';
 import { ownTexts } from '../../labels/own-texts';
 import type { BrowserWindow } from '../device/in-app-browser';
-import { failure, type Outcome } from '../server/reply';
+import { failure, type Outcome, refusal } from '../server/reply';
 import { EventService } from '../state/event-service';
 import { StoredSession } from '../state/stored-session';
 
 /** What moves money goes one at a time, whichever screens have sent it. */
 @Service()
 export class Payments {
-  private readonly text = ownTexts({ 'payment.under.way': 'Another payment is still on its way. Please wait for its answer.' });
+  private readonly text = ownTexts({
+    'payment.outdated':
+      'Nothing has been sent: your currency or account has changed in another window. Finish or close any open payment page, then start again.',
+    'payment.under.way': 'Another payment is still on its way. Please wait for its answer.',
+  });
   private readonly session = inject(StoredSession);
   private readonly current = signal<object | undefined>(undefined);
   /** Something is on its way that moves money, though its screen may have gone. */
@@ -34,8 +38,9 @@ export class Payments {
   }
 
   async send<T>(request: () => Promise<Outcome<T>>): Promise<Outcome<T>> {
+    if (this.isUnderWay()) return failure(this.text('payment.under.way'));
     // While the end of another one is open this tab does not follow a changed currency: the amount would not be the one that shows.
-    if (this.isUnderWay() || this.session.isOutdated()) return failure(this.text('payment.under.way'));
+    if (this.session.isOutdated()) return refusal(this.text('payment.outdated'));
     const own = {};
     this.current.set(own);
     this.note?.(true);

@@ -49,6 +49,7 @@ export const appStartComanLabels = [
   'app.picture.unreadable',
   'payment.lost',
   'payment.not.sent',
+  'payment.outdated',
   'payment.signout',
   'payment.under.way',
   'payment.window.blocked',
