@@ -352,11 +352,23 @@ test('an order that has changed since shows its new total, and waits for another
   basket.choice = { ...chosen, shipping: office.world.addresses.find(({ customerId, id }) => customerId === basket.customerId && id !== chosen.shipping)!.id };
   await button(page, /^Place order/).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await button(page, /^Proceed/).click();
+  await open(page).getByRole('radio', { name: 'Cash on delivery' }).click();
   await button(page, /^Confirm order/).click();
   await button(page, /^Place order/).click();
   await page.waitForURL('**/order-success');
   expect(orders).toHaveLength(known + 1);
   expect(orders.at(-1)!.shipTo.id).toBe(chosen.shipping);
+});
+
+test('who has placed the order elsewhere is led to it, not asked to place it again', async ({ page, office }) => {
+  const { basket } = fillCart(office);
+  await goToReview(page);
+  basket.cart = [];
+  await button(page, /^Place order/).click();
+  await expect(page.getByRole('alertdialog')).toContainText('may have been placed already');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/order-list');
 });
 
 test('who leaves before the order goes out has placed nothing, hears so at once and can order again', async ({ page, office }) => {

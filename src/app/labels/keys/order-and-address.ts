@@ -149,6 +149,7 @@ export const orderAndAddress = [
   'orderreturn.popupmsg.returnrequest',
   'orderreturn.errormsg.transactionfailled',
   'order.changed',
+  'order.gone',
   'order.outcome.unknown',
   'order.placed',
   'Order.Shipping.Name',

@@ -50,16 +50,18 @@ export function withDefaultAddresses(record: CheckoutRecord, shipToSame: boolean
   return { record, refusal };
 }
 
+/** An address as people compare it. */
+export function written(address: Partial<CustomerAddress>): string {
+  const text = [address.FirstName, address.LastName, address.PhoneNumber, placeOf(address)].join();
+  return text.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, ' ').trim();
+}
+
 /**
  * The record of a guest who has typed an address: bill and parcel go there, whatever other addresses the server knows of them.
  * It may write the new one its own way, or have had it before.
  */
 export function withTypedAddress(record: CheckoutRecord, typed: CustomerAddress, saved: SavedAddress[]): Outcome<CheckoutRecord> {
   const known = addressesOf(record, 'billing').map(({ Id }) => Id);
-  const written = (address: CustomerAddress) => {
-    const text = [address.FirstName, address.LastName, address.PhoneNumber, placeOf(address)].join();
-    return text.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, ' ').trim();
-  };
   const address = saved.findLast((each) => written(each) === written(typed)) ?? saved.findLast(({ Id }) => !known.includes(Id));
   if (!address) return failure(serverError);
   const blocks = Object.fromEntries(Object.values(places).map(([block]) => [block, { ...record[block], ExistingAddresses: saved }]));

@@ -29,6 +29,7 @@ import { ownTexts } from '../../labels/own-texts';
 import type { CheckoutRecord, ConfirmRecord } from '../catalogue/cart-types';
 import { OrderService } from '../catalogue/order-service';
 import { ShopperService } from '../catalogue/shopper-service';
+import { written } from './address-choice';
 import { CartLineComponent } from './cart-line';
 import type { GuestOrder, OrderResultState, OrderReviewEntryState } from './checkout-types';
 import { isPaidOnline, readyToPlace, withDelivery } from './confirm-record';
@@ -42,6 +43,7 @@ import { orderTotals } from './total-rows';
 const texts = {
   ...notSent,
   'order.changed': 'Your order has changed and has not been placed yet. Please look at it again.',
+  'order.gone': 'Your cart is empty now. Your order may have been placed already.',
   'order.outcome.unknown': 'Your order may have been placed. If your cart is empty now, it was.',
   'order.placed': 'Your order has been placed.',
 };
@@ -176,14 +178,12 @@ export class PaymentInformationPage {
     }
     const isAsChosen = choiceOf(record) === choiceOf(shown);
     if (isAsChosen && contentOf(record) === contentOf(shown)) return true;
-    if (isAsChosen) this.show(record);
-    const onClose = () => {
-      if (!this.isOnTop()) return;
-      if (!record.Items?.length) void this.navigator.backTo('/shopping-cart');
-      // What else the order holds, such as its delivery charges, belongs to the old choice: that is confirmed once more.
-      else if (!isAsChosen) void this.navigator.backTo('/payment');
-    };
-    await this.commonService.populateAlert({ header: record.OrderTotals?.OrderTotal, message: this.text('order.changed'), mustAnswer: true, onClose });
+    const isGone = !record.Items?.length;
+    if (isAsChosen && !isGone) this.show(record);
+    await this.trail.alert(isGone ? newsOf(shown, this.text('order.gone')) : newsOf(record, this.text('order.changed')));
+    if (isGone && this.isOnTop()) await this.navigator.root(this.isGuest() ? '/shopping-cart' : '/order-list');
+    // What else the order holds, such as its delivery charges, belongs to the old choice: that is made once more.
+    else if (!isAsChosen && this.isOnTop()) await this.navigator.backTo('/shipping-address');
     return false;
   }
 
@@ -236,9 +236,12 @@ export class PaymentInformationPage {
 const contentOf = (record: CheckoutRecord): string =>
   JSON.stringify([orderTotals(record), record.Items?.map(({ ProductId, AttributeInfo, Quantity }) => [ProductId, AttributeInfo, Quantity])]);
 
-/** The server keeps it with the cart: what was confirmed last holds, in whatever tab or on whatever device. */
+/**
+ * The server keeps it with the cart: what was confirmed last holds, in whatever tab or on whatever device. An address may have been
+ * edited since.
+ */
 const choiceOf = ({ OrderReviewData: review }: CheckoutRecord): string =>
-  JSON.stringify([review?.BillingAddress?.Id, review?.ShippingAddress?.Id, review?.PaymentMethod]);
+  JSON.stringify([written(review?.BillingAddress ?? {}), written(review?.ShippingAddress ?? {}), review?.PaymentMethod]);
 
 /** Members who are at something else by now know the order by its total. */
 const newsOf = ({ OrderTotals }: CheckoutRecord, message: string): PaymentNews => ({ header: OrderTotals?.OrderTotal, message });
