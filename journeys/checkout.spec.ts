@@ -309,11 +309,11 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   await button(page, /^Confirm order/).click();
   await expect(page.getByRole('alert')).toContainText('upload your payment proof');
   await look(page, 'payment-proof');
-  const upload = async (content = 'a picture') => {
+  const upload = async (content = 'a picture', name = 'transfer.jpg') => {
     await button(page, 'Upload Receipt').click();
     const chooser = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: 'Choose from library' }).click();
-    await (await chooser).setFiles({ name: 'transfer.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(content) });
+    await (await chooser).setFiles({ name, mimeType: 'image/jpeg', buffer: Buffer.from(content) });
   };
   await upload('a picture'.repeat(1_000_000));
   await expect(page.getByRole('alert')).toContainText('Maximum 4 MB');
@@ -323,13 +323,16 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   await expect(page.getByText('transfer.jpg')).toBeHidden();
   await upload();
   await expect(page.getByText('transfer.jpg')).toBeVisible();
+  // A large photo takes its time on an old phone.
+  await page.evaluate(() => (window.createImageBitmap = () => new Promise((_, fail) => setTimeout(fail, 1000))));
+  await upload('a picture'.repeat(300_000), 'better.jpg');
   await button(page, /^Confirm order/).click();
   await button(page, /^Place order/).click();
   await button(page, 'Order details').click();
   await button(page, /^Products/).click();
   const download = page.waitForEvent('download');
   await button(page, 'Payment Proof').first().click();
-  expect((await download).suggestedFilename()).toBe('transfer.jpg');
+  expect((await download).suggestedFilename()).toBe('better.jpg');
 });
 
 test('an order that has changed since shows its new total, and waits for another tap', async ({ page, office }) => {

@@ -21,6 +21,8 @@ export interface PictureQuestion {
   limit?: number;
   /** Makes it small enough for any connection. */
   small?: boolean;
+  /** Called once there is one: a large one takes seconds until it is ready. */
+  chosen?: () => void;
 }
 
 interface PictureSize {
@@ -56,24 +58,25 @@ export class CameraService {
   /** Asks for the source, then for the picture. A member who chooses none leaves a failure without a text; so does the second of two taps. */
   async choosePicture(question: PictureQuestion): Promise<Outcome<ChosenFile>> {
     let picture: Promise<Outcome<ChosenFile>> | undefined;
-    const start = (source: PictureSource) => void (picture = question.small ? this.takePicture(source) : this.getPicture(source));
+    const { chosen } = question;
+    const start = (source: PictureSource) => void (picture = question.small ? this.takePicture(source, chosen) : this.getPicture(source, chosen));
     await this.askForSource(question, start);
     const taken = await picture;
     return taken?.ok ? resolveFileAndGetSize(taken.data, question.limit ?? Infinity) : (taken ?? failure(''));
   }
 
-  takePicture(source: PictureSource): Promise<Outcome<ChosenFile>> {
-    return this.takeOne(source, small);
+  takePicture(source: PictureSource, chosen?: () => void): Promise<Outcome<ChosenFile>> {
+    return this.takeOne(source, small, chosen);
   }
 
-  getPicture(source: PictureSource): Promise<Outcome<ChosenFile>> {
-    return this.takeOne(source, full);
+  getPicture(source: PictureSource, chosen?: () => void): Promise<Outcome<ChosenFile>> {
+    return this.takeOne(source, full, chosen);
   }
 
-  private async takeOne(source: PictureSource, size: PictureSize): Promise<Outcome<ChosenFile>> {
+  private async takeOne(source: PictureSource, size: PictureSize, chosen?: () => void): Promise<Outcome<ChosenFile>> {
     if (isPhone()) this.storage.setLocalstorage(localstorageKeys.isTakingPicture, true);
     try {
-      const picture = await take(source, size);
+      const picture = await take(source, size, chosen);
       return picture ? success(picture) : failure('');
     } catch (error) {
       const { code = '' } = error as { code?: string };
@@ -106,16 +109,18 @@ export class CameraService {
   }
 }
 
-async function take(source: PictureSource, size: PictureSize): Promise<ChosenFile | undefined> {
-  if (isPhone()) return takeOnPhone(source, size);
+async function take(source: PictureSource, size: PictureSize, chosen?: () => void): Promise<ChosenFile | undefined> {
+  if (isPhone()) return takeOnPhone(source, size, chosen);
   const file = await openFileDialog('image/*', source === 'camera');
+  if (file) chosen?.();
   return file && redrawn(new ChosenFile(file, file.name), size);
 }
 
 /** The camera keeps to the size. From the library a picture comes as it lies there, whatever is asked for. */
-async function takeOnPhone(source: PictureSource, size: PictureSize): Promise<ChosenFile> {
+async function takeOnPhone(source: PictureSource, size: PictureSize, chosen?: () => void): Promise<ChosenFile> {
   const { Camera } = await import('@capacitor/camera');
   const { uri = '', webPath = '' } = source === 'camera' ? await Camera.takePhoto(size) : (await Camera.chooseFromGallery({})).results[0];
+  chosen?.();
   const name = uri.slice(uri.lastIndexOf('/') + 1).split('?', 1)[0];
   const content = await (await fetch(webPath)).blob();
   return source === 'camera' ? new ChosenFile(content, name, 'image/jpeg', uri) : redrawn(new ChosenFile(content, name, content.type, uri), size);

@@ -1,4 +1,4 @@
-import { Component, inject, input, model, signal } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, input, model, signal } from '@angular/core';
 import type { FormValueControl, ValidationError } from '@angular/forms/signals';
 import { IonButton } from '@ionic/angular/ion-button';
 import close from 'ionicons/close.svg';
@@ -27,8 +27,8 @@ const defaultQuestion: PictureQuestion = {
   imports: [ButtonSpinnerComponent, FieldComponent, IonButton, IonIcon],
   template: `
     <app-field [label]="label()" [required]="required()" [error]="refusal() || error() || found()">
-      <ion-button expand="block" fill="outline" [disabled]="isSending()" (click)="pick()">
-        @if (isSending()) {
+      <ion-button expand="block" fill="outline" [disabled]="isBusy()" (click)="pick()">
+        @if (isBusy()) {
           <app-button-spinner />
         } @else {
           <ion-icon slot="start" name="cloud-upload-outline" aria-hidden="true" />{{ text() }}
@@ -37,7 +37,7 @@ const defaultQuestion: PictureQuestion = {
       @if (value(); as receipt) {
         <p>
           <ion-icon name="image-outline" aria-hidden="true" />{{ receipt.name }}
-          @if (!required() && !isSending()) {
+          @if (!required() && !isBusy()) {
             <button type="button" class="icon-button" [attr.aria-label]="ownText('app.receipt.remove')" (click)="remove()">
               <ion-icon name="close" aria-hidden="true" />
             </button>
@@ -62,6 +62,8 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   private taps = 0;
   /** The last tap of which a picture, or its refusal, has come. */
   private answered = 0;
+  /** The tap whose picture is being made ready. */
+  private readonly preparing = signal(0);
 
   readonly value = model<ChosenFile | null>(null);
   /** What the button says. */
@@ -71,6 +73,7 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   readonly required = input(false);
   /** For pictures that are sent as soon as they are chosen. */
   readonly isSending = input(false);
+  protected readonly isBusy = computed(() => !!this.preparing() || this.isSending());
   /** A picture that is refused leaves the one before, and the reason stands under the button. */
   readonly keepsLast = input(false);
   readonly error = input('');
@@ -80,6 +83,14 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
 
   constructor() {
     addIcons({ close, cloudUploadOutline, imageOutline });
+    const field = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // What finishes the screen would go on with the picture before.
+    effect((onCleanup) => {
+      if (!this.isBusy()) return;
+      const actions = [...(field.closest('.ion-page')?.querySelectorAll<HTMLElement>('app-actions') ?? [])];
+      for (const each of actions) each.inert = true;
+      onCleanup(() => actions.forEach((each) => (each.inert = false)));
+    });
   }
 
   protected remove(): void {
@@ -89,13 +100,14 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
 
   /**
    * A refused picture takes the one before with it, unless the field keeps that: what shows is what will be sent. Older browsers do not
-   * tell that nobody has chosen one, so nothing waits for it.
+   * tell that nobody has chosen one, so nothing waits before it is there.
    */
   protected async pick(): Promise<void> {
     const camera = await this.layers.unlessLeft(this.camera());
     if (!camera) return;
     const tap = ++this.taps;
-    const picture = await camera.choosePicture({ ...this.question(), limit: 4 });
+    const picture = await camera.choosePicture({ ...this.question(), limit: 4, chosen: () => this.preparing.set(tap) });
+    if (this.preparing() === tap) this.preparing.set(0);
     // A large picture takes its time: one that was chosen after it may be here already.
     if (this.isSending() || tap < this.answered) return;
     if (picture.ok || picture.text) this.answered = tap;

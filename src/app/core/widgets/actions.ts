@@ -12,6 +12,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
   `,
   styles: `
     :host { display: block; }
+    :host([inert]) { opacity: 0.5; }
     div {
       display: grid;
       grid-auto-flow: column;
