@@ -6,13 +6,16 @@ export function injectLater<T>(load: () => Promise<Type<T>>): () => Promise<T> {
   return async () => injector.get(await load());
 }
 
-/** For what shows news, which waits for its file: nothing else would tell of a failure, or of money that may have gone. */
+/**
+ * For what shows news, which waits for its file: nothing else would tell of a failure, or of money that may have gone. It asks ever more
+ * seldom, since a new release may have taken the file away.
+ */
 export async function arrival<T>(load: () => Promise<T>): Promise<T> {
-  for (;;) {
+  for (let pause = 1; ; pause++) {
     try {
       return await load();
     } catch {
-      await new Promise((again) => setTimeout(again, 1000));
+      await new Promise((again) => setTimeout(again, Math.min(pause, 60) * 1000));
     }
   }
 }
