@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { secret } from '../backoffice/call.ts';
+import { specialMembers } from '../backoffice/world/special-members.ts';
 import settings from '../settings/local.json' with { type: 'json' };
 import { choose, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
 
@@ -98,6 +99,21 @@ test('a member who forgot the password gets back in, and into the app', async ({
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('navigation').getByText('Home').click();
   await expect(page.getByRole('button', { name: 'Airtime' })).toBeVisible();
+});
+
+test('who must choose a new password hears of a lost payment after that, and is led to where it shows', { tag: '@browser' }, async ({ page, office }) => {
+  const { number, customerId } = office.world.members.find((member) => member.number === specialMembers.newPassword.number)!;
+  const { password } = settings.demoMember;
+  await page.goto('/');
+  const lost = { [customerId]: { header: 'Transfer money', outcome: '/my-address' } };
+  await page.evaluate((text) => sessionStorage.setItem('openpayment', text), JSON.stringify(lost));
+  await field(page, 'Username').fill(number);
+  await field(page, 'Password').fill(password);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page.getByRole('heading', { name: 'Change password' })).toBeVisible();
+  await changePassword(page, password, 'a new one');
+  await page.getByRole('alertdialog').filter({ hasText: 'may have gone through' }).getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/my-address');
 });
 
 test('recovery that answers late leaves members where they are', async ({ page, office }) => {

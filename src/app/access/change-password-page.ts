@@ -7,6 +7,7 @@ import { type ChangePasswordOtpSettings, OneTimeCode } from '../core/dialogs/one
 import { CommonUtilityService } from '../core/feedback/common-utility-service';
 import { MatchPassword } from '../core/forms/form-validators';
 import { PasswordFieldComponent } from '../core/forms/password-field';
+import { LostPayment } from '../core/payment/lost-payment';
 import { screenEntry } from '../core/screen/screen-entry';
 import { MemberMenu } from '../core/server/member-menu';
 import { OtpPurpose } from '../core/state/enums';
@@ -76,6 +77,7 @@ export class ChangePasswordPage {
   private readonly code = inject(OneTimeCode);
   private readonly feedback = inject(CommonUtilityService);
   private readonly labels = inject(LabelService);
+  private readonly lostPayment = inject(LostPayment);
   private readonly memberMenu = inject(MemberMenu);
   private readonly menu = inject(MenuController);
   private readonly password = inject(PasswordService);
@@ -129,6 +131,7 @@ export class ChangePasswordPage {
   private async openWay(): Promise<void> {
     if (await this.menu.isEnabled()) return;
     await this.menu.enable(true);
+    void this.lostPayment.tell();
     await this.memberMenu.renew();
   }
 }

@@ -67,8 +67,11 @@ export class SignInService extends ServerCalls {
     if (fromShoppingCart) {
       void this.memberMenu.renew();
       await this.navigator.back();
+    } else if (reply.IsChangePassword) {
+      // That screen tells of a lost payment once there is a new password.
+      return void (await this.navigator.root('/change-password'));
     } else {
-      await this.navigator.root(reply.IsChangePassword ? '/change-password' : '/recharge-home');
+      await this.navigator.root('/recharge-home');
     }
     void arrival(this.lostPayment).then((lost) => lost.tell());
   }
