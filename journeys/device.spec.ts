@@ -17,7 +17,9 @@ test('the map shows a place with a marker that can be moved', { tag: '@phone' },
   await page.mouse.move(x + 80, y + 120, { steps: 4 });
   await page.mouse.up();
   await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(y + 100, 0);
-  await page.getByRole('button', { name: 'Use my location' }).click();
+  const here = page.getByRole('button', { name: 'Use my location' });
   // A browser does not know where that is.
-  await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(system ? y : y + 100, 0);
+  if (!system) return expect(here).toHaveCount(0);
+  await here.click();
+  await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(y, 0);
 });

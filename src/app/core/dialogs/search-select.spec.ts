@@ -24,4 +24,5 @@ it.each([
   page.querySelector('ion-searchbar')?.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
   await fixture.whenStable();
   expect([...page.querySelectorAll('li')].map((row) => row.textContent)).toEqual(names);
+  expect(!!page.querySelector('no-record-found')).toBe(!names.length);
 });

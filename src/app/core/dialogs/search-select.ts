@@ -2,8 +2,10 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { firstText } from '../server/reply';
 import { AppHeaderComponent } from '../widgets/app-header';
+import { NoRecordFoundComponent } from '../widgets/no-record-found';
 import { SkeletonListComponent } from '../widgets/skeleton-list';
 import { TryAgainComponent } from '../widgets/try-again';
 import { Dialogs } from './dialogs';
@@ -18,7 +20,9 @@ const portion = 300;
 /** One item out of a list that may be long. Closes with `{ item }`, or with nothing when the member goes back. */
 @Component({
   selector: 'app-search-select',
-  imports: [AppHeaderComponent, IonContent, IonInfiniteScroll, IonSearchbar, SkeletonListComponent, TryAgainComponent],
+  imports: [
+    AppHeaderComponent, IonContent, IonInfiniteScroll, IonSearchbar, LabelNamePipe, NoRecordFoundComponent, SkeletonListComponent, TryAgainComponent,
+  ],
   template: `
     <app-app-header [titleText]="title()" [toShowTitle]="true" [backButtonOnList]="true" (backToSameCategoryList)="dialogs.close()" />
     <div class="search"><ion-searchbar [placeholder]="searchPlaceholder()" (ionInput)="searchText.set($event.detail.value ?? '')" /></div>
@@ -31,6 +35,9 @@ const portion = 300;
             <li><button type="button" (click)="dialogs.close({ item })">{{ item.name }}</button></li>
           }
         </ul>
+        @if (!items.length) {
+          <no-record-found [text]="'Common.DataTable.NoRecordFound' | labelname" />
+        }
         <ion-infinite-scroll [disabled]="drawn() >= items.length" (ionInfinite)="drawMore($event.target)" />
       } @else {
         <app-skeleton-list />

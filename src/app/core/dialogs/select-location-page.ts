@@ -16,7 +16,7 @@ import { mapTiles } from '../../../../settings/local.json';
 import { LabelGroup } from '../../labels/label-group';
 import { LabelNamePipe } from '../../labels/label-name-pipe';
 import { LocationService, type Place } from '../device/location-service';
-import { isIos } from '../device/phone';
+import { isIos, isPhone } from '../device/phone';
 import { busy } from '../feedback/busy';
 import { TextFieldComponent } from '../forms/text-field';
 import { screenEntry } from '../screen/screen-entry';
@@ -53,7 +53,7 @@ const thanks = '&copy; <a href="https://www.openstreetmap.org/copyright" target=
     </ion-header>
     <ion-content [scrollY]="false">
       <div #ground class="map"></div>
-      @if (entry.ready()) {
+      @if (entry.ready() && isPhone()) {
         <button type="button" class="here" (click)="getCurrentLocation()">
           @if (locating()) {
             <ion-spinner name="crescent" aria-hidden="true" />
@@ -94,6 +94,8 @@ export class SelectLocationPage {
   /** Where the map knows no address, as in a browser, the member types it. */
   protected readonly line = linkedSignal(() => this.foundAddress());
   protected readonly locating = busy();
+  /** A browser does not tell where it is. */
+  protected readonly isPhone = isPhone;
   private spot: Spot = defaultCentre;
   private map?: Map;
   private marker?: Marker;
@@ -117,7 +119,7 @@ export class SelectLocationPage {
     else void this.getCurrentLocation();
   }
 
-  /** A phone that does not tell leaves the marker where it is, with the address that belongs to it. So does a browser. */
+  /** A phone that does not tell leaves the marker where it is, with the address that belongs to it. */
   protected async getCurrentLocation(): Promise<void> {
     const before = this.line();
     const here = await this.locating.during(() => this.locations.getUserCurrentLocation());
