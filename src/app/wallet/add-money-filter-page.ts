@@ -19,7 +19,7 @@ const states = [
   { label: 'app.reports.header.cancelled', Value: '3' },
 ];
 
-/** Apply counts only with a payment method. */
+/** Apply counts only with a payment method. Unused so far: no screen opens it. */
 @Component({
   selector: 'app-add-meney-report-filter',
   imports: [ChoiceFieldComponent, FilterFrameComponent, FormField, LabelNamePipe],

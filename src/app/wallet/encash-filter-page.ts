@@ -9,7 +9,7 @@ const allRequests = { fromDate: '', toDate: '' };
 
 const days = { form: 'MM-DD-YYYY' } as const;
 
-/** Withdrawals of some days. */
+/** Withdrawals of some days. Unused so far: no screen opens it. */
 @Component({
   selector: 'app-encash-filter-reports',
   imports: [DateFieldComponent, FilterFrameComponent, FormField, LabelNamePipe],

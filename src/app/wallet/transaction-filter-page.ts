@@ -17,7 +17,7 @@ const faults = {
   noTo: 'admin.customers.customers.list.lbltodate.hint',
 };
 
-/** Transactions of some days, in whatever order these were chosen. */
+/** Transactions of some days, in whatever order these were chosen. Unused so far: no screen opens it. */
 @Component({
   selector: 'app-my-transction-filter',
   imports: [DateFieldComponent, FilterFrameComponent, FormField, LabelNamePipe, SectionTitleComponent],
