@@ -83,10 +83,7 @@ const notPlaced = 'Order could not be placed at this time. please try again late
     TotalsComponent,
   ],
   templateUrl: './payment-information-page.html',
-  styles: `
-    .gap { margin-top: var(--s6); }
-    ion-item span { max-width: 60%; color: var(--soft); text-align: end; }
-  `,
+  styles: `.gap { margin-top: var(--s6); }`,
 })
 export class PaymentInformationPage {
   private readonly commonService = inject(CommonUtilityService);

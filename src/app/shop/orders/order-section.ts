@@ -13,7 +13,7 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
   template: `
     <ion-list>
       <ion-item button [detail]="false" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
-        {{ name() }}<span slot="end">{{ detail() }}</span>
+        <div class="priced"><span>{{ name() }}</span><span class="value">{{ detail() }}</span></div>
         <ion-icon slot="end" [name]="isOpen() ? 'chevron-up' : 'chevron-down'" aria-hidden="true" />
       </ion-item>
     </ion-list>
@@ -21,7 +21,6 @@ import { addIcons, IonIcon } from '../../core/widgets/icons';
   `,
   styles: `
     :host { display: block; margin-top: var(--s6); }
-    span { color: var(--soft); }
     app-expandable { margin-top: -1px; }
   `,
 })
