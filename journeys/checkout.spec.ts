@@ -324,7 +324,7 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   await upload();
   await expect(page.getByText('transfer.jpg')).toBeVisible();
   // A large photo takes its time on an old phone.
-  await page.evaluate(() => (window.createImageBitmap = () => new Promise((_, fail) => setTimeout(fail, 1000))));
+  await page.evaluate(() => (window.createImageBitmap = () => new Promise((_, fail) => setTimeout(fail, 500))));
   await upload('a picture'.repeat(300_000), 'better.jpg');
   await button(page, /^Confirm order/).click();
   await button(page, /^Place order/).click();

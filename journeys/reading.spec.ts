@@ -105,13 +105,15 @@ test('words and amounts stay whole in large letters on a small phone', async ({ 
     await expect(open(page).getByText(text)).toBeVisible();
     expect(await brokenWords(page)).toEqual([]);
   }
+  await openPath(page, '/inbox');
+  await open(page).locator('app-message-row button').first().click();
+  await expect(button(page, 'Transférer')).toBeVisible();
+  expect(await brokenWords(page)).toEqual([]);
   await openPath(page, '/order-list');
   await open(page).getByRole('button', { name: 'Voir les détails' }).first().click();
   await expect(open(page).locator('app-totals')).toContainText('Mode de paiement');
   expect(await brokenWords(page)).toEqual([]);
-  await openPath(page, '/inbox');
-  await open(page).locator('app-message-row button').first().click();
-  await expect(button(page, 'Transférer')).toBeVisible();
+  await page.addStyleTag({ content: 'html { font-size: 200% !important }' });
   expect(await brokenWords(page)).toEqual([]);
 });
 
