@@ -68,7 +68,7 @@ export class SignInService extends ServerCalls {
       void this.memberMenu.renew();
       await this.navigator.back();
     } else if (reply.IsChangePassword) {
-      // That screen tells of a lost payment once there is a new password.
+      // It tells of a lost payment itself, once there is a new password.
       return void (await this.navigator.root('/change-password'));
     } else {
       await this.navigator.root('/recharge-home');
