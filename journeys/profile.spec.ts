@@ -168,7 +168,11 @@ test('a member files the identity documents, each on its own', async ({ page, of
   await address.getByRole('button', { name: 'Remove' }).click();
   await expect(address.getByRole('button', { name: 'Remove' })).toHaveCount(0);
   await address.getByRole('button', { name: 'Upload' }).first().click();
+  // A large photo takes its time on an old phone.
+  await page.evaluate(() => (window.createImageBitmap = () => new Promise((_, fail) => addEventListener('isReady', fail))));
   await choosePicture(page);
+  await expect(address.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await page.evaluate(() => dispatchEvent(new Event('isReady')));
   await expect(address.getByRole('button', { name: 'Remove' })).toHaveCount(1);
   await address.getByRole('button', { name: 'Submit' }).dblclick();
   await toast(page, 'Your document has been submitted.');

@@ -75,7 +75,7 @@ export class KycCardComponent {
     touched: computed(() => this.fields.DocumentImage1PictureId().touched()),
     errors: computed(() => this.fields.DocumentImage1PictureId().errors()),
   });
-  /** The side whose picture is on its way. */
+  /** The side whose picture is made ready, or on its way. */
   protected readonly sending = signal<Side | undefined>(undefined);
   protected readonly removing = signal<Side | undefined>(undefined);
   private lookup: Promise<void> | undefined;
@@ -125,12 +125,11 @@ export class KycCardComponent {
 
   protected async openOptionSheet(side: Side): Promise<void> {
     const header = this.labels.getLanguageResoureString('account.fields.image');
-    const picture = await this.camera.choosePicture({ header, limit: 4, small: true });
-    if (!picture.ok) return this.feedback.showErrorToast(picture.text);
-    if (this.sending()) return;
-    this.sending.set(side);
-    const stored = await this.profile.uploadFile(picture.data, this.document().Name, this.entered().DocumentId);
-    this.sending.set(undefined);
+    const picture = await this.camera.choosePicture({ header, limit: 4, small: true, chosen: () => this.sending.set(side) });
+    // The other side's was chosen since.
+    if (picture.ok && this.sending() !== side) return;
+    const stored = picture.ok ? await this.profile.uploadFile(picture.data, this.document().Name, this.entered().DocumentId) : picture;
+    if (this.sending() === side) this.sending.set(undefined);
     if (stored.ok) this.keepPicture(side, stored.data.cid, this.values.BaseURL + stored.data.a);
     else this.feedback.showErrorToast(stored.text);
   }
