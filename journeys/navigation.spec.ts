@@ -134,6 +134,25 @@ for (const [browser, navigation] of [['a browser', true], ['an older browser', f
     await page.goBack();
     await expect(screens(page)).toHaveCount(1);
     await expect(button(page, 'Airtime')).toBeVisible();
+    // The hub has taken the place of an entry. The next Back would pass over a new one.
+    await page.goForward();
+    await expect(button(page, 'Add address')).toBeVisible();
+  });
+
+  test(`after a reload with a full history Back leads out of the app in ${browser}`, { tag: '@browser' }, async ({ page }) => {
+    if (!navigation) await page.addInitScript(() => Object.assign(window, { navigation: undefined }));
+    await signIn(page);
+    await openPath(page, '/inbox');
+    await expect(page.locator('app-message-row').first()).toBeVisible();
+    await page.evaluate(() => {
+      for (let place = 2; place < 60; place++) history.pushState({ ...history.state, place }, '');
+    });
+    await page.goBack();
+    await page.reload();
+    await expect(button(page, 'Airtime')).toBeVisible();
+    await page.goBack();
+    const browserSide = await page.context().newCDPSession(page);
+    await expect.poll(async () => (await browserSide.send('Page.getNavigationHistory')).currentIndex).toBe(0);
   });
 }
 

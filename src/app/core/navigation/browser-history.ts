@@ -15,13 +15,13 @@ interface Place {
  */
 @Service()
 export class BrowserHistory extends PathLocationStrategy {
-  /** Closes the open screen where the browser cannot. */
-  leave?: () => unknown;
+  /** Closes the open screen where the browser cannot. Answers false when it is the last one. */
+  leave = (): unknown => false;
   /** Dialogs and the like, which lie over the open screen. */
   layers = { count: () => 0, close: (): unknown => undefined };
   private now = placeIn(history.state);
-  /** Place of the last entry. */
-  private newest = this.now.place;
+  /** Place of the last entry. After a reload others may follow the open one: it is known once the app adds one. */
+  private newest?: number;
   private shown = { state: history.state as object | null, address: location.href };
   /** An entry that comes after a step back without a tap between them is passed over by browsers, and the app's others with it. */
   private isTouched = true;
@@ -103,9 +103,9 @@ export class BrowserHistory extends PathLocationStrategy {
   private passOver(): void {
     const { place, first } = this.now;
     const steps = place - first + 1;
-    const reach = window.navigation?.currentEntry?.index ?? history.length - 1 - (this.newest - place);
-    if (first && steps > reach) this.leave?.();
-    else history.go(-Math.min(steps, reach || 1));
+    const reach = window.navigation?.currentEntry?.index ?? (this.newest === undefined ? 0 : history.length - 1 - (this.newest - place));
+    if (first && steps > reach && this.leave()) return;
+    history.go(-Math.min(steps, reach || 1));
   }
 
   private note(): void {

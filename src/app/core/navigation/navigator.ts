@@ -8,6 +8,8 @@ import { BrowserHistory } from './browser-history';
 interface OpenScreen {
   /** With its parameters, without the query: by that Ionic knows it. */
   address: string;
+  /** With the query. */
+  url: string;
   /** Place in the browser's history. */
   first: number;
   isFromMenu?: boolean;
@@ -61,7 +63,7 @@ export class Navigator {
   private opened = 0;
 
   constructor() {
-    this.history.leave = async () => (await this.back()) || this.root('/recharge-home');
+    this.history.leave = () => this.leaveInPlace();
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart && event.restoredState) this.keepBeneath();
       else if (event instanceof NavigationEnd) this.arrive();
@@ -182,6 +184,13 @@ export class Navigator {
     return this.screens.at(-1);
   }
 
+  /** Takes over the browser's entry: a new one, which no tap has led to, would be passed over by the next Back, and the app's others with it. */
+  private leaveInPlace(): Promise<boolean> | false {
+    const beneath = this.screens.at(-2);
+    if (!beneath && this.path === '/recharge-home') return false;
+    return this.go(beneath?.url ?? '/recharge-home', { direction: 'back', state: {} }, true);
+  }
+
   /** How far the browser's history is ahead of the screen on top, or behind it. */
   private get ahead(): number {
     return this.history.first - (this.top?.first ?? 0);
@@ -197,13 +206,14 @@ export class Navigator {
   private arrive(): void {
     const navigation = this.router.lastSuccessfulNavigation();
     const { direction, over, isFromMenu } = this.move(navigation);
-    const address = addressOf(this.router.url);
+    const { url } = this.router;
+    const address = addressOf(url);
     const before = navigation?.extras.replaceUrl ? this.screens.slice(0, -1) : this.screens;
     const known = before.findIndex((screen) => screen.address === address);
     const isAlone = direction === 'root' || (known < 0 && (direction === 'back' || this.ahead < 0));
     const back = over ?? before[known];
     if (back) this.history.passFrom(back.first);
-    const screen = before[known] ?? { address, first: this.history.first, isFromMenu };
+    const screen = before[known] ?? { address, url, first: this.history.first, isFromMenu };
     const beneath = known < 0 ? before : before.slice(0, known);
     this.screens = isAlone ? [screen] : [...beneath, screen];
     if (direction === 'root' || direction === 'forward') this.opened++;
