@@ -156,8 +156,9 @@ for (const [browser, navigation] of [['a browser', true], ['an older browser', f
   });
 }
 
-test('Back closes a menu that a finger has drawn in', { tag: '@browser' }, async ({ page }) => {
+test('Back closes a menu that a finger has drawn in, also over what scrolls sideways', { tag: '@browser' }, async ({ page }) => {
   await signIn(page);
+  await page.addStyleTag({ content: 'app-recharge-home ion-content { &::part(scroll) { overflow-x: auto } > * { width: 200vw } }' });
   await button(page, 'Airtime').click();
   await expect(open(page).getByLabel('Enter the mobile number')).toBeVisible();
   await page.goBack();

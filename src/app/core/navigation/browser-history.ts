@@ -1,5 +1,6 @@
 import { PathLocationStrategy, PlatformLocation, type LocationChangeListener } from '@angular/common';
 import { inject, Service } from '@angular/core';
+import { isPhone } from '../device/phone';
 
 /** What an entry keeps besides what the router writes there. */
 interface Place {
@@ -23,15 +24,15 @@ export class BrowserHistory extends PathLocationStrategy {
   /** Place of the last entry. After a reload others may follow the open one: it is known once the app adds one. */
   private newest?: number;
   private shown = { state: history.state as object | null, address: location.href };
-  /** An entry that comes after a step back without a tap between them is passed over by browsers, and the app's others with it. */
-  private isTouched = true;
+  /** An entry that comes after the start or a step back without a tap between them is passed over by browsers, and the app's others with it. */
+  private isTouched = false;
 
   constructor() {
     super(inject(PlatformLocation));
-    awaitTap();
+    this.awaitTap();
     const touch = () => {
       this.isTouched = true;
-      document.documentElement.style.touchAction = '';
+      removeEventListener('touchmove', this.hold);
       this.cover();
     };
     for (const event of ['click', 'keydown', 'pointerup']) document.addEventListener(event, touch, { capture: true });
@@ -52,7 +53,7 @@ export class BrowserHistory extends PathLocationStrategy {
 
   /** Back can be pressed once for each thing on top before it leaves the screen. */
   cover(): void {
-    while (this.isTouched && this.now.place - this.now.first < this.layers.count()) {
+    while (this.isTouched && this.isBare) {
       this.now = { ...this.now, place: this.now.place + 1 };
       this.newest = this.now.place;
       history.pushState({ ...this.shown.state, ...this.now }, '');
@@ -79,8 +80,7 @@ export class BrowserHistory extends PathLocationStrategy {
   /** Answers whether a step back was none from the open screen to another. */
   private hasStayed(): boolean {
     const { place, first } = this.now;
-    this.isTouched = false;
-    awaitTap();
+    this.awaitTap();
     this.now = placeIn(history.state, place + 1);
     const showsSame = this.now.place >= first || location.href === this.shown.address;
     if (this.now.place >= place || !showsSame) {
@@ -108,13 +108,26 @@ export class BrowserHistory extends PathLocationStrategy {
     history.go(-Math.min(steps, reach || 1));
   }
 
+  /** Something on top has no entry. */
+  private get isBare(): boolean {
+    return this.now.place - this.now.first < this.layers.count();
+  }
+
+  /** Until then browsers ask the app before they scroll. An installed app, whose Back needs no entries, does without. */
+  private awaitTap(): void {
+    this.isTouched = false;
+    if (!isPhone()) addEventListener('touchmove', this.hold, { passive: false });
+  }
+
+  /** Browsers take a finger that draws the menu in for a tap only where it moves nothing else. A dialog that came by itself scrolls. */
+  private readonly hold = (move: Event): void => {
+    if (this.isBare && (move.target as Element).closest('ion-router-outlet')) move.preventDefault();
+  };
+
   private note(): void {
     this.shown = { state: history.state as object | null, address: location.href };
   }
 }
-
-/** Browsers take a finger that draws the menu in for a tap only where it could not move the page sideways instead. */
-const awaitTap = (): void => void (document.documentElement.style.touchAction = 'pan-y pinch-zoom');
 
 const placeIn = (state: Partial<Place> | null, otherwise = 0): Place => {
   const place = state?.place ?? otherwise;

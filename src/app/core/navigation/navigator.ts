@@ -46,7 +46,8 @@ interface Move {
  *
  * After `visit` nothing lies beneath: Back leads to where the member was, the arrow to the hub.
  *
- * Browsers keep some fifty entries. Where the one before `first` is forgotten, the app closes the screen itself.
+ * Browsers keep some fifty entries. Where the one before `first` is forgotten, the app closes the screen itself. From the hub, when it is
+ * the last one, Back then goes to the oldest entry, and the next one out of the app.
  */
 @Service()
 export class Navigator {
@@ -184,13 +185,6 @@ export class Navigator {
     return this.screens.at(-1);
   }
 
-  /** Takes over the browser's entry: a new one, which no tap has led to, would be passed over by the next Back, and the app's others with it. */
-  private leaveInPlace(): Promise<boolean> | false {
-    const beneath = this.screens.at(-2);
-    if (!beneath && this.path === '/recharge-home') return false;
-    return this.go(beneath?.url ?? '/recharge-home', { direction: 'back', state: {} }, true);
-  }
-
   /** How far the browser's history is ahead of the screen on top, or behind it. */
   private get ahead(): number {
     return this.history.first - (this.top?.first ?? 0);
@@ -200,6 +194,13 @@ export class Navigator {
   private keepBeneath(): void {
     const navigation = this.router.currentNavigation();
     if (navigation && this.ahead > 0) navigation.extras.replaceUrl = false;
+  }
+
+  /** Needs no new entry: no tap leads to it, so the next Back would pass over it, and over the app's others. */
+  private leaveInPlace(): Promise<boolean> | false {
+    const beneath = this.screens.at(-2);
+    if (!beneath && this.path === '/recharge-home') return false;
+    return this.go(beneath?.url ?? '/recharge-home', { direction: 'back', state: {} }, true);
   }
 
   /** Follows what Ionic does with the screens. Nothing else changes the list. */
