@@ -46,8 +46,8 @@ interface Move {
  *
  * After `visit` nothing lies beneath: Back leads to where the member was, the arrow to the hub.
  *
- * Browsers keep some fifty entries. Where the one before `first` is forgotten, the app closes the screen itself. From the hub, when it is
- * the last one, Back then goes to the oldest entry, and the next one out of the app.
+ * Browsers keep some fifty entries. Where the one before `first` is forgotten, the app closes the screen itself. From the hub or the
+ * sign-in, when it is the last one, Back then goes to the oldest entry, and the next one out of the app.
  */
 @Service()
 export class Navigator {
@@ -199,7 +199,7 @@ export class Navigator {
   /** Needs no new entry: no tap leads to it, so the next Back would pass over it, and over the app's others. */
   private leaveInPlace(): Promise<boolean> | false {
     const beneath = this.screens.at(-2);
-    if (!beneath && this.path === '/recharge-home') return false;
+    if (!beneath && ['/recharge-home', '/sign-in'].includes(this.path)) return false;
     return this.go(beneath?.url ?? '/recharge-home', { direction: 'back', state: {} }, true);
   }
 
