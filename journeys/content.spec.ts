@@ -1,4 +1,4 @@
-import { expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
+import { button, expect, look, open, openPath, scrollToEnd, signIn, test } from './fixtures.ts';
 
 test('news go on over pages; a comment stays with its item, for others too', async ({ page, office }) => {
   const { news } = office.world;
@@ -11,6 +11,17 @@ test('news go on over pages; a comment stays with its item, for others too', asy
   await page.setViewportSize({ width: 768, height: 1366 });
   await expect(items).not.toHaveCount(10);
   await page.setViewportSize({ width: 390, height: 844 });
+  // A page that has failed is not asked for again by turning the phone.
+  office.fault('GetNewsList', { status: 500, times: 1 });
+  const again = button(page, 'Try again');
+  await expect(async () => {
+    await scrollToEnd(page);
+    await expect(again).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [50] });
+  await page.setViewportSize({ width: 768, height: 1366 });
+  await page.waitForTimeout(300);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await again.click();
   await expect(async () => {
     await scrollToEnd(page);
     await expect(items).toHaveCount(news.length, { timeout: 300 });

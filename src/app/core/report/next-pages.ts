@@ -41,6 +41,7 @@ export class NextPagesComponent {
   protected async fill(): Promise<void> {
     const area = await this.content.getScrollElement();
     await new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
-    if (area.clientHeight && area.scrollHeight - area.scrollTop <= area.clientHeight + 1) await this.list().next();
+    const isAtEnd = area.scrollHeight - area.scrollTop <= area.clientHeight + 1;
+    if (area.clientHeight && isAtEnd && !this.list().isBroken()) await this.list().next();
   }
 }
