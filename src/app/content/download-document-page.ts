@@ -29,7 +29,7 @@ import { documentKinds, getFileExtension } from './file-kinds';
           <strong>{{ document.DocumentName }}</strong>
           <p>{{ document.FileName }}</p>
         </div>
-        <button type="button" class="icon-button" [attr.aria-label]="('Download' | labelname) + ' ' + document.DocumentName" (click)="downloadDocument(document)">
+        <button type="button" class="icon-button" attr.aria-label="{{ 'Download' | labelname }} {{ document.DocumentName }}" (click)="downloadDocument(document)">
           <ion-icon name="cloud-download-outline" aria-hidden="true" />
         </button>
       </article>

@@ -48,11 +48,11 @@ import { ShopperService } from './shopper-service';
     </button>
     @if (!product.DisableWishListButton) {
       @if (isWished()) {
-        <button type="button" class="heart wished" [attr.aria-label]="('Remove from wishlist' | labelname) + ': ' + product.Name" (click)="removeFromWishList.emit(product)">
+        <button type="button" class="heart wished" attr.aria-label="{{ 'Remove from wishlist' | labelname }}: {{ product.Name }}" (click)="removeFromWishList.emit(product)">
           <ion-icon name="heart" aria-hidden="true" />
         </button>
       } @else {
-        <button type="button" class="heart" [attr.aria-label]="('Add to wishlist' | labelname) + ': ' + product.Name" (click)="addToWishList.emit(product)">
+        <button type="button" class="heart" attr.aria-label="{{ 'Add to wishlist' | labelname }}: {{ product.Name }}" (click)="addToWishList.emit(product)">
           <ion-icon name="heart-outline" aria-hidden="true" />
         </button>
       }
