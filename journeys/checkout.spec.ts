@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { createCipher } from '../backoffice/cipher.ts';
 import type { Fault } from '../backoffice/faults.ts';
@@ -6,7 +6,7 @@ import type { Basket } from '../backoffice/world/carts.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { button, choosePlace, demoMember, expect, hold, look, open, openPath, scrollToEnd, signIn, test, toast } from './fixtures.ts';
+import { button, choosePlace, demoMember, expect, hold, look, open, openPath, signIn, test, toast } from './fixtures.ts';
 
 const { number, password } = settings.demoMember;
 
@@ -254,24 +254,25 @@ test('a long cart ends with its totals, a long list of addresses has the chosen 
   const { addresses, carts, products } = office.world;
   const { basket, member } = fillCart(office);
   for (const product of products.slice(0, 45)) carts.add(basket.cart, product);
+  Object.assign(products[0], { name: { en: null } });
   const own = addresses.findLast(({ customerId, isReached }) => customerId === member.customerId && isReached)!;
   for (let at = 1; at <= 25; at++) addresses.push({ ...own, id: 90_000 + at, street: `${at} Long Street`, isDefault: at === 25 });
   await signIn(page);
   await openPath(page, '/shopping-cart');
-  const last = async (shown: Locator) => {
-    await expect(async () => {
-      await scrollToEnd(page, open(page));
-      await expect(shown).toBeVisible({ timeout: 500 });
-    }).toPass();
-  };
-  await last(page.getByRole('checkbox'));
+  await button(page, /^Checkout/).click();
+  await expect(page.getByRole('checkbox')).toBeInViewport();
   await expect(open(page).locator('app-cart-line')).toHaveCount(basket.cart.length);
-  await page.getByRole('checkbox').click();
+  await expect(button(page, /null/)).toHaveCount(0);
+  await page.keyboard.press('Space');
   await button(page, /^Checkout/).click();
   await open(page).getByRole('checkbox', { name: 'Ship to the billing address' }).click();
   const chosen = open(page).getByRole('radio', { name: '25 Long Street' });
-  await last(chosen.nth(1));
-  await expect(chosen.first()).toBeChecked();
+  await expect(chosen.nth(1)).toBeChecked();
+  await page.keyboard.press('Tab');
+  await expect(chosen.first()).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(chosen.nth(1)).toBeFocused();
+  await expect(chosen.nth(1)).toBeInViewport();
 });
 
 test('a member without an address adds one on the way, and it is in the address book too', async ({ page, office }) => {

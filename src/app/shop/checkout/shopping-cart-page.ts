@@ -10,8 +10,7 @@ import remove from 'ionicons/remove.svg';
 import trashOutline from 'ionicons/trash-outline.svg';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { Navigator } from '../../core/navigation/navigator';
-import { NextPagesComponent } from '../../core/report/next-pages';
-import { PagedList } from '../../core/report/paged-list';
+import { intoView } from '../../core/screen/into-view';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { WaitingComponent } from '../../core/screen/waiting';
 import { localstorageKeys } from '../../core/server/app-constants';
@@ -54,7 +53,6 @@ import { cartTotals, linePoints } from './total-rows';
     IonItem,
     IonList,
     LabelNamePipe,
-    NextPagesComponent,
     OrderButtonComponent,
     TitleCasePipe,
     TotalsComponent,
@@ -64,6 +62,7 @@ import { cartTotals, linePoints } from './total-rows';
   styleUrl: './shopping-cart-page.scss',
 })
 export class ShoppingCartPage {
+  private readonly bringIntoView = intoView();
   private readonly commonService = inject(CommonUtilityService);
   private readonly events = inject(EventService);
   private readonly menu = inject(MenuController);
@@ -83,7 +82,6 @@ export class ShoppingCartPage {
   /** The last one that came. */
   protected readonly reply = signal<CartReply | undefined>(undefined);
   protected readonly cartItems = signal<CartLine[]>([]);
-  protected readonly lines = PagedList.of(this.cartItems);
   protected readonly cart = computed(() => (this.cartItems().length ? this.reply()?.shoppingCartModel?.[0] : undefined));
   protected readonly cartTotals = cartTotals;
   protected readonly linePoints = linePoints;
@@ -138,8 +136,10 @@ export class ShoppingCartPage {
 
   protected ProceedToCheckout(): void {
     const { customerSettings, Result } = this.reply() ?? {};
-    if (customerSettings?.AcceptPrivacyPolicyEnabled && !this.acceptPrivacy()) this.commonService.showErrorToast(this.text('Checkout.TermsOfServiceAccept'));
-    else if (Result === 1) this.commonService.showErrorToast(this.text('order.errormsg'));
+    if (customerSettings?.AcceptPrivacyPolicyEnabled && !this.acceptPrivacy()) {
+      this.commonService.showErrorToast(this.text('Checkout.TermsOfServiceAccept'));
+      this.bringIntoView('ion-checkbox', 'center');
+    } else if (Result === 1) this.commonService.showErrorToast(this.text('order.errormsg'));
     else if (this.values.isLoggedIn) void this.navigator.forward('/shipping-address');
     else this.signInFirst();
   }
