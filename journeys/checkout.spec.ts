@@ -348,6 +348,13 @@ test('an order that has changed since shows its new total, and waits for another
   await look(page, 'order-changed');
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(open(page).locator('app-totals')).not.toHaveText(seen!);
+  const total = open(page).locator('app-order-button .money');
+  const now = await total.textContent();
+  await button(page, 'Back').click();
+  await expect(button(page, /^Confirm order/)).toBeVisible();
+  await expect(total).toHaveText(now!);
+  await button(page, /^Confirm order/).click();
+  await expect(button(page, /^Place order/)).toBeVisible();
   office.fault('CheckoutApi/Checkout', { status: 500, times: 1 });
   await button(page, /^Place order/).click();
   await toast(page, 'Nothing has been sent yet');

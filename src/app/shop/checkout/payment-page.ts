@@ -65,6 +65,7 @@ export class PaymentPage {
   private readonly values = inject(Values);
 
   protected readonly record = signal<CheckoutRecord | undefined>(undefined);
+  protected readonly total = signal<string | undefined>(undefined);
   protected readonly details = computed(() => detailsOf(this.record()?.PaymentMethodSystemName));
   /** Fields that were empty when the member last tried. */
   protected readonly missing = signal<readonly string[]>([]);
@@ -84,6 +85,12 @@ export class PaymentPage {
   /** Without a cart there is nothing to pay. */
   ionViewDidEnter(): void {
     if (!this.record()) void this.navigator.root('/shopping-cart');
+  }
+
+  /** Who comes back from the last look may have heard there that the cart has changed. */
+  ionViewWillEnter(): void {
+    if (this.total()) void this.renewTotal();
+    else this.total.set(this.record()?.OrderTotals?.OrderTotal);
   }
 
   protected enter(name: keyof CheckoutRecord, value: unknown): void {
@@ -109,6 +116,12 @@ export class PaymentPage {
     } else {
       void this.commonService.showErrorToasts((!reply.ok && reply.text) || serverError);
     }
+  }
+
+  /** Without an answer the old one stays: the order itself names its own. */
+  private async renewTotal(): Promise<void> {
+    const reply = await this.orderService.getCheckoutData(this.orderService.getCustomerId(), this.record()?.selectedShippingAddressId ?? 0);
+    if (reply.ok) this.total.update((total) => reply.data.shoppingCartModel?.[0]?.OrderTotals?.OrderTotal ?? total);
   }
 
   private hasDetails(record: CheckoutRecord): boolean {
