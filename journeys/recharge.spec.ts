@@ -430,6 +430,21 @@ test('a payment forgotten in another window can be gone to, or given up for the 
   expect(forgotten.isClosed()).toBe(true);
 });
 
+test('who gives a payment up, but stays when its page asks, hears how it ends', { tag: '@browser' }, async ({ page, office }) => {
+  await reviewPlan(page, office);
+  const bank = await openPaymentPage(page);
+  await bank.evaluate(() => addEventListener('beforeunload', (event) => event.preventDefault()));
+  // Pages ask only those who have used them.
+  await bank.getByText('₹49.00').click();
+  await button(page, 'Back').click();
+  await page.getByRole('button', { name: 'Select' }).nth(1).click();
+  bank.once('dialog', (dialog) => void dialog.dismiss());
+  await page.getByRole('button', { name: 'Give it up' }).click();
+  await page.waitForTimeout(1000);
+  await bank.getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByText('Your purchase was successful')).toBeVisible({ timeout: 15_000 });
+});
+
 test('a tap on the picture of a payment method chooses it; a purchase that failed says why', async ({ page, office }) => {
   await reviewPlan(page, office);
   await page.locator('ion-item', { hasText: 'Bank login' }).locator('ion-icon').click();

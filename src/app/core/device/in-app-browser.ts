@@ -87,11 +87,11 @@ function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): Brow
     // What a page does to its own address while it loads leads nowhere.
     hasLed ||= !destination.sameDocument;
   });
-  // The app cannot close a strange site's page. Then it no longer waits for it.
+  // The app cannot close a strange site's page, and no longer waits for it. One of the server's may ask the member, who stays and pays.
   let isGivenUp = false;
-  const close = () => {
+  const close = async () => {
     page?.close();
-    isGivenUp = true;
+    isGivenUp = !(await run(({ document }) => document));
   };
   const watch = setInterval(async () => {
     if (!page || page.closed || isGivenUp) {
@@ -111,5 +111,5 @@ function openInBrowser(address: string, { onLoad, onExit }: BrowserEvents): Brow
     shown = loaded;
     onLoad();
   }, 500);
-  return { isBlocked: !page, run, show, close };
+  return { isBlocked: !page, run, show, close: () => void close() };
 }
