@@ -142,7 +142,7 @@ export class SubscriptionReviewPagePage {
     const successMsg = this.label(message);
     const state: SubscriptionResultState = { isEdite: !!this.plan?.isEdite, isCancelled: false, PayTmPaymentSuccess, successMsg };
     if (PayTmPaymentSuccess) return this.trail.end(this.news(successMsg), state);
-    if (!this.isOnTop() || !(await this.navigator.forward('/subscription-success-page', state))) await this.feedback.populateAlert(this.news(successMsg));
+    if (!this.isOnTop() || !(await this.navigator.forward('/subscription-success-page', state))) await this.trail.alert(this.news(successMsg));
   }
 
   private unknown(): PaymentNews {

@@ -206,7 +206,7 @@ export class SignUpPage {
 
   private showRefusal(text: string): void {
     const header = this.labels.getLanguageResoureString('app.register.error.registererror');
-    void this.feedback.populateAlert({ header, message: text.replaceAll('\n', ' ') });
+    void this.feedback.populateAlert({ header, message: text.replaceAll('\n', ' '), mustAnswer: true });
   }
 
   /** What is wrong may be in a section that was only just opened, or have no field at all. */
