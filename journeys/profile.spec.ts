@@ -169,7 +169,10 @@ test('a member files the identity documents, each on its own', async ({ page, of
   await expect(address.getByRole('button', { name: 'Remove' })).toHaveCount(0);
   await address.getByRole('button', { name: 'Upload' }).first().click();
   // A large photo takes its time on an old phone.
-  await page.evaluate(() => (window.createImageBitmap = () => new Promise((_, fail) => addEventListener('isReady', fail))));
+  await page.evaluate(() => {
+    const ready = new Promise((done) => addEventListener('isReady', done));
+    window.createImageBitmap = () => ready.then(() => Promise.reject(new TypeError()));
+  });
   await choosePicture(page);
   await expect(address.getByRole('button', { name: 'Submit' })).toBeDisabled();
   await page.evaluate(() => dispatchEvent(new Event('isReady')));
