@@ -67,12 +67,10 @@ export class SignInService extends ServerCalls {
     if (fromShoppingCart) {
       void this.memberMenu.renew();
       await this.navigator.back();
-    } else if (reply.IsChangePassword) {
-      // It tells of a lost payment itself, once there is a new password.
-      return void (await this.navigator.root('/change-password'));
     } else {
-      await this.navigator.root('/recharge-home');
+      await this.navigator.root(reply.IsChangePassword ? '/change-password' : '/recharge-home');
     }
-    void arrival(this.lostPayment).then((lost) => lost.tell());
+    // That screen tells itself, once there is a new password.
+    if (this.navigator.path !== '/change-password') void arrival(this.lostPayment).then((lost) => lost.tell());
   }
 }

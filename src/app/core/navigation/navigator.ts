@@ -6,9 +6,6 @@ import { BrowserHistory } from './browser-history';
 
 /** A screen that is open, on top or behind others. */
 interface OpenScreen {
-  /** With its parameters, without the query: by that Ionic knows it. */
-  address: string;
-  /** With the query. */
   url: string;
   /** Place in the browser's history. */
   first: number;
@@ -94,7 +91,7 @@ export class Navigator {
 
   /** That screen is on top or behind others. */
   isOpen(path: string): boolean {
-    return this.screens.some(({ address }) => pathOf(address) === path);
+    return this.screens.some(({ url }) => pathOf(url) === path);
   }
 
   /** The menu has opened the screen on top, or it stands in the place of another: it leads back even when nothing lies beneath. */
@@ -137,8 +134,8 @@ export class Navigator {
 
   /** Closes the screens above the named one, or opens it with the look of going back. A browser's back key does not lead here again. */
   backTo(path: string): Promise<boolean> {
-    const open = this.screens.findLast(({ address }) => pathOf(address) === withSlash(path));
-    return this.go(open?.address ?? path, { direction: 'back', state: {} }, true);
+    const open = this.screens.findLast(({ url }) => pathOf(url) === withSlash(path));
+    return this.go(open?.url ?? path, { direction: 'back', state: {} }, true);
   }
 
   /** Closes the open screen; answers false when there is none beneath it. */
@@ -208,13 +205,12 @@ export class Navigator {
     const navigation = this.router.lastSuccessfulNavigation();
     const { direction, over, isFromMenu } = this.move(navigation);
     const { url } = this.router;
-    const address = addressOf(url);
     const before = navigation?.extras.replaceUrl ? this.screens.slice(0, -1) : this.screens;
-    const known = before.findIndex((screen) => screen.address === address);
+    const known = before.findIndex((screen) => addressOf(screen.url) === addressOf(url));
     const isAlone = direction === 'root' || (known < 0 && (direction === 'back' || this.ahead < 0));
     const back = over ?? before[known];
     if (back) this.history.passFrom(back.first);
-    const screen = before[known] ?? { address, url, first: this.history.first, isFromMenu };
+    const screen = before[known] ?? { url, first: this.history.first, isFromMenu };
     const beneath = known < 0 ? before : before.slice(0, known);
     this.screens = isAlone ? [screen] : [...beneath, screen];
     if (direction === 'root' || direction === 'forward') this.opened++;
@@ -228,7 +224,7 @@ export class Navigator {
     try {
       const url = withSlash(path);
       const address = addressOf(url);
-      const isKnown = this.screens.some((screen) => screen.address === address);
+      const isKnown = this.screens.some((screen) => addressOf(screen.url) === address);
       const number = isKnown && move.direction !== 'back' ? `;n=${++this.numbered}` : '';
       // The address bar does without the number, where nothing else needs an entry of its own in the history.
       const look = move.direction === 'root' ? { browserUrl: url } : {};
@@ -243,5 +239,6 @@ export class Navigator {
 }
 
 const withSlash = (path: string) => (path.startsWith('/') ? path : '/' + path);
+/** With the parameters, without the query: by that Ionic knows a screen. */
 const addressOf = (url: string) => url.split(/[?#]/, 1)[0];
 const pathOf = (url: string) => url.split(/[;?#]/, 1)[0];

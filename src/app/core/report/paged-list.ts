@@ -58,7 +58,7 @@ export class PagedList<T> {
     this.screen.onDestroy(() => this.run.abort());
   }
 
-  /** A list that is here already, such as the lines of a cart. It follows each change, and is drawn as far as the member has got. */
+  /** A list that is here already, such as a wishlist. It follows each change, and is drawn as far as the member has got. */
   static of<T>(rows: () => readonly T[] | undefined): PagedList<T> {
     const whole = (): Page<T> => ({ rows: rows(), more: false });
     const list = new PagedList<T>(() => Promise.resolve(success(whole())));
