@@ -147,10 +147,13 @@ async function shopAsGuest(page: Page, office: BackOffice): Promise<Basket> {
   await expect(page.getByRole('heading', { name: 'Sign in' })).toBeVisible();
   await openPath(page, '/home');
   await open(page).locator('app-product-list-item').filter({ hasText: 'Neem Face Wash' }).first().click();
+  const answer = await hold(page, '**/ShoppingCartItems/Cart?*');
   await open(page).locator('app-actions ion-button').click();
   await page.waitForURL('**/shopping-cart');
   const basket = office.world.carts.find(90_001, undefined)!;
+  // By itself the first product is less than one can order.
   office.world.carts.add(basket.cart, office.world.products[0], 2);
+  answer();
   return basket;
 }
 
@@ -370,6 +373,19 @@ test('an order that has changed since shows its new total, and waits for another
   await page.waitForURL('**/order-success');
   expect(orders).toHaveLength(known + 1);
   expect(orders.at(-1)!.shipTo.id).toBe(chosen.shipping);
+});
+
+test('an address that was edited elsewhere is looked at anew before the order goes out', async ({ page, office }) => {
+  const { basket } = fillCart(office);
+  const { addresses, orders } = office.world;
+  const known = orders.length;
+  await goToReview(page);
+  addresses.find(({ id }) => id === basket.choice!.billing)!.email = 'other@mail.test';
+  await button(page, /^Place order/).click();
+  await expect(page.getByRole('alertdialog')).toContainText('has changed');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(open(page).getByText('other@mail.test').first()).toBeVisible();
+  expect(orders).toHaveLength(known);
 });
 
 test('who has placed the order elsewhere is led to it, not asked to place it again', async ({ page, office }) => {

@@ -51,7 +51,7 @@ export function withDefaultAddresses(record: CheckoutRecord, shipToSame: boolean
 }
 
 /** An address as people compare it. */
-export function written(address: Partial<CustomerAddress>): string {
+export function written(address: CustomerAddress): string {
   const text = [address.FirstName, address.LastName, address.PhoneNumber, placeOf(address)].join();
   return text.toLowerCase().replace(/[^\p{L}\p{M}\p{N}]+/gu, ' ').trim();
 }

@@ -14,6 +14,7 @@ import { notSent, type PaymentNews, paymentTrail } from '../../core/payment/paym
 import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import { localstorageKeys } from '../../core/server/app-constants';
+import type { CustomerAddress } from '../../core/server/records/address-records';
 import { failure, type Outcome, serverError } from '../../core/server/reply';
 import { fromJsonText, jsonText } from '../../core/state/json-text';
 import { Values } from '../../core/state/values';
@@ -238,7 +239,9 @@ const contentOf = (record: CheckoutRecord): string =>
  * edited since.
  */
 const choiceOf = ({ OrderReviewData: review }: CheckoutRecord): string =>
-  JSON.stringify([written(review?.BillingAddress ?? {}), written(review?.ShippingAddress ?? {}), review?.PaymentMethod]);
+  JSON.stringify([readable(review?.BillingAddress), readable(review?.ShippingAddress), review?.PaymentMethod]);
+
+const readable = (address: CustomerAddress | null | undefined) => address && [written(address), address.Company, address.Email];
 
 /** Members who are at something else by now know the order by its total. */
 const newsOf = ({ OrderTotals }: CheckoutRecord, message: string): PaymentNews => ({ header: OrderTotals?.OrderTotal, message });
