@@ -6,7 +6,7 @@ import type { Basket } from '../backoffice/world/carts.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { button, choosePlace, demoMember, expect, hold, look, open, openPath, signIn, test, toast } from './fixtures.ts';
+import { button, choosePlace, demoMember, expect, goToBank, hold, look, open, openPath, signIn, signInHere, test, toast } from './fixtures.ts';
 
 const { number, password } = settings.demoMember;
 
@@ -30,8 +30,8 @@ async function enterAddress(page: Page, [country, state, city]: string[]): Promi
 }
 
 /** As far as the choice of how to pay. */
-async function goToPayment(page: Page): Promise<void> {
-  await signIn(page);
+async function goToPayment(page: Page, enter: (page: Page) => Promise<void> = signIn): Promise<void> {
+  await enter(page);
   await openPath(page, '/shopping-cart');
   await page.getByRole('checkbox').click();
   await button(page, /^Checkout/).click();
@@ -226,6 +226,39 @@ test('an order is paid online, and exists once it is', async ({ page, office }) 
   await payment.getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(page.getByRole('status')).toContainText(`order no. ${known + 86_000}`, { timeout: 20_000 });
   expect([orders.length, basket.cart.length]).toEqual([known + 1, 0]);
+});
+
+test('who signs in anew while the bank shows its own page cannot pay the same cart twice, and hears how it ends', { tag: '@browser' }, async ({ page, office, expected }) => {
+  test.slow();
+  expected.push(/This login has ended/, /status of 401/, /Unsafe attempt to initiate navigation/);
+  const { basket } = fillCart(office);
+  const { orders } = office.world;
+  const known = orders.length;
+  await goToReview(page, 'Online payment');
+  await button(page, /^Place order/).click();
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  const payment = await opened;
+  await goToBank(payment);
+  await page.bringToFront();
+  office.world.logins.clear();
+  await openPath(page, '/my-address');
+  await page.waitForURL('**/sign-in');
+  await goToPayment(page, async () => {
+    await signInHere(page);
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await page.waitForURL('**/order-list');
+  });
+  await open(page).getByRole('radio', { name: 'Online payment' }).click();
+  await button(page, /^Confirm order/).click();
+  await expect(page.getByText('A payment is open in another window.')).toBeVisible();
+  await expect(button(page, /^Place order/)).toHaveCount(0);
+  await payment.goBack();
+  await payment.getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('Your order has been placed.', { timeout: 20_000 });
+  expect([orders.length, basket.cart.length]).toEqual([known + 1, 0]);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.waitForURL('**/shopping-cart');
 });
 
 test('the order goes where the member says, also after a step back, if the shop delivers there', async ({ page, office }) => {

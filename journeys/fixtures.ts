@@ -96,8 +96,13 @@ function watchForLabelKeys(labelKeys: string[]): void {
 
 export const demoMember = ({ world }: BackOffice): Member => world.members.find(({ number }) => number === settings.demoMember.number)!;
 
-export async function signIn(page: Page, member = settings.demoMember.number): Promise<void> {
+export async function signIn(page: Page, member?: string): Promise<void> {
   await page.goto('/');
+  await signInHere(page, member);
+}
+
+/** On the page that is open: one that loads anew no longer knows what went on. */
+export async function signInHere(page: Page, member = settings.demoMember.number): Promise<void> {
   await page.getByLabel('Username').fill(member);
   await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
   await page.getByRole('button', { name: 'Sign in' }).click();
@@ -110,6 +115,12 @@ export async function openPath(page: Page, path: string): Promise<void> {
     history.pushState(null, '', address);
     dispatchEvent(new PopStateEvent('popstate'));
   }, path);
+}
+
+/** From the payment page on to a bank's own site, which the app can neither read nor close. */
+export async function goToBank(payment: Page): Promise<void> {
+  await payment.evaluate(() => location.assign(`http://localhost:${location.port}/assets/logo.svg`));
+  await payment.waitForURL(/localhost/);
 }
 
 const shown = '.ion-page:not(.ion-page-hidden, .ion-page-invisible)';

@@ -2,8 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
-import settings from '../settings/local.json' with { type: 'json' };
-import { button, demoMember, expect, look, openPath, signIn, test, toast } from './fixtures.ts';
+import { button, demoMember, expect, goToBank, look, openPath, signIn, signInHere, test, toast } from './fixtures.ts';
 import { balance, enterWalletPassword } from './prepaid.ts';
 
 const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
@@ -217,9 +216,7 @@ test('what a member has bought on a slow line is not told to the next one', asyn
   };
   await signOut('Cancel');
   await signOut('Sign out');
-  await page.getByLabel('Username').fill(specialMembers.counter.number);
-  await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
-  await page.getByRole('button', { name: 'Sign in' }).click();
+  await signInHere(page, specialMembers.counter.number);
   await choosePlans(page);
   await page.getByRole('button', { name: 'Select' }).first().click();
   await expect(payButton(page)).toBeEnabled();
@@ -336,10 +333,7 @@ test('who signs in anew while a payment page is open pays nothing there unheard'
   await openPath(page, '/my-address');
   await page.waitForURL('**/sign-in');
   const closed = bank.waitForEvent('close');
-  // On the same page: one that loads anew no longer knows the window.
-  await page.getByLabel('Username').fill(settings.demoMember.number);
-  await page.getByLabel('Password', { exact: true }).fill(settings.demoMember.password);
-  await page.getByRole('button', { name: 'Sign in' }).click();
+  await signInHere(page);
   await closed;
   await expect(page.getByText('This may have gone through')).toBeVisible();
 });
@@ -348,8 +342,7 @@ test('a payment is given up also where its window, at a bank, does not close; wh
   expected.push(/Unsafe attempt to initiate navigation/);
   await reviewPlan(page, office);
   const bank = await openPaymentPage(page);
-  await bank.evaluate((address) => location.assign(address), page.url().replace(/127.0.0.1.*/, `localhost:${new URL(page.url()).port}/assets/logo.svg`));
-  await bank.waitForURL(/localhost/);
+  await goToBank(bank);
   await button(page, 'Back').click();
   await page.getByRole('button', { name: 'Select' }).nth(1).click();
   await page.getByRole('button', { name: 'Give it up' }).click();

@@ -4,9 +4,11 @@ import type { BrowserEvents, BrowserWindow } from './in-app-browser';
 export class FakeInAppBrowser {
   address = '';
   events?: BrowserEvents;
+  /** The page is one of a strange site. */
+  isStrange = false;
 
   open(address: string, events: BrowserEvents): BrowserWindow {
     Object.assign(this, { address, events });
-    return { run: async (script) => script(window), show: () => undefined, close: () => events.onExit(false) };
+    return { run: async (script) => (this.isStrange ? undefined : script(window)), show: () => undefined, close: () => events.onExit(false) };
   }
 }

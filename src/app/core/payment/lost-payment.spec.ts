@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { FakeInAppBrowser } from '../device/in-app-browser-fake';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { Values } from '../state/values';
 import { LostPayment } from './lost-payment';
+import { Payments } from './payments';
 
 it('a lost payment is told to the member who has sent it until they have read it, and to no other', async () => {
   const told = vi.fn<(alert: { onClose(): void }) => Promise<void>>(async () => undefined);
@@ -16,7 +18,11 @@ it('a lost payment is told to the member who has sent it until they have read it
   lost.drop();
   const times = [];
   // Whoever reads it on the sign-in, where the login has ended meanwhile, has read it.
-  for (const [member, reader] of [[8], [7], [7, 0], [7]]) {
+  // While its page is open, it is told anew.
+  const payments = TestBed.inject(Payments);
+  payments.payer = 7;
+  for (const [member, reader, isOpen] of [[8], [7], [7, 7, 1], [7, 0], [7]]) {
+    payments.page.set(isOpen ? new FakeInAppBrowser().open('', { onLoad: () => undefined, onExit: () => undefined }) : undefined);
     values.customerId = member;
     await lost.tell();
     times.push(told.mock.calls.length);
@@ -24,5 +30,5 @@ it('a lost payment is told to the member who has sent it until they have read it
     values.customerId = reader;
     told.mock.lastCall?.[0].onClose();
   }
-  expect(times).toEqual([0, 1, 2, 2]);
+  expect(times).toEqual([0, 1, 2, 3, 3]);
 });

@@ -5,6 +5,7 @@ import { isPhone } from '../device/phone';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { Navigator } from '../navigation/navigator';
 import { Values } from '../state/values';
+import { Payments } from './payments';
 
 /** What there is to tell of a payment, and the screen that shows what has become of it. */
 interface OpenPayment {
@@ -21,6 +22,7 @@ export class LostPayment {
   private readonly device = inject(DeviceStore);
   private readonly feedback = inject(CommonUtilityService);
   private readonly navigator = inject(Navigator);
+  private readonly payments = inject(Payments);
   private readonly values = inject(Values);
   private readonly text = ownTexts({
     'payment.lost':
@@ -44,7 +46,8 @@ export class LostPayment {
     if (!lost) return;
     const { header, outcome, state } = lost;
     const onClose = () => {
-      this.drop();
+      // While its page is open, the next start tells, too.
+      if (!this.payments.ownPage()) this.drop();
       // It stays when the login ends meanwhile, and is read on the sign-in.
       if (outcome && payer === this.values.customerId) void this.navigator.forward(outcome, state);
     };

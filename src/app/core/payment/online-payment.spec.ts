@@ -4,7 +4,9 @@ import { FakeInAppBrowser } from '../device/in-app-browser-fake';
 import { CommonUtilityService, type AlertQuestion } from '../feedback/common-utility-service';
 import { fakeNavigator } from '../navigation/navigator-fake';
 import { StringEncryption } from '../server/cipher';
+import { StoredSession } from '../state/stored-session';
 import { Values } from '../state/values';
+import { Payments } from './payments';
 import { onlinePayment, type PaymentRules } from './online-payment';
 
 const purchase: PaymentRules = { goodWords: ['success'], period: 6000 };
@@ -26,8 +28,8 @@ describe('online payment', () => {
         fakeNavigator({ here: () => () => isOnTop }),
       ],
     });
-    TestBed.inject(Values).BaseURL = 'https://shop.example/';
-    void TestBed.runInInjectionContext(() => onlinePayment(rules))(confirmation).then(onEnd);
+    Object.assign(TestBed.inject(Values), { BaseURL: 'https://shop.example/', customerId: 7 });
+    void TestBed.runInInjectionContext(() => onlinePayment(rules))(confirmation).then(onEnd, () => undefined);
   }
 
   /** The member has read the warning and the first page is there, on a site that has kept these entries. */
@@ -135,6 +137,22 @@ describe('online payment', () => {
     leave('success||4711');
     await pass(60_000);
     expect(onEnd).toHaveBeenCalledExactlyOnceWith(end);
+  });
+
+  it.each<[whose: string, next: number, isTold: boolean]>([
+    ['hears how it ends', 7, true],
+    ['who is another member knows nothing of it', 8, false],
+  ])('stays open at a bank when the login ends: who signs in then %s', async (_, next, isTold) => {
+    openPage(purchase);
+    browser.isStrange = true;
+    TestBed.inject(StoredSession).startAnew();
+    TestBed.inject(Values).customerId = next;
+    await pass(60_000);
+    expect([TestBed.inject(Payments).untold(), onEnd.mock.calls]).toEqual([isTold, []]);
+    browser.isStrange = false;
+    leave('success||4711');
+    await pass(6000 + sure);
+    expect(onEnd).toHaveBeenCalledTimes(isTold ? 1 : 0);
   });
 
   it.each<[string, string[], PaymentRules, string | null]>([

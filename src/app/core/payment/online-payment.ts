@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { ownTexts } from '../../labels/own-texts';
 import { DeviceStore } from '../device/device-store';
-import { InAppBrowser } from '../device/in-app-browser';
+import { type BrowserWindow, InAppBrowser } from '../device/in-app-browser';
 import { CommonUtilityService } from '../feedback/common-utility-service';
 import { onTop } from '../screen/on-top';
 import { StringDecryption } from '../server/cipher';
@@ -87,7 +87,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
   const values = inject(Values);
   const text = ownTexts({ 'payment.window.blocked': 'Your browser has blocked the payment page. Allow this site to open windows, then pay again.' });
 
-  function watch(address: string, end: (status?: PaymentStatus) => void): void {
+  function watch(address: string, end: (status?: PaymentStatus) => void): BrowserWindow {
     let timer: ReturnType<typeof setInterval> | undefined;
     let hasLooked = false;
     const stop = () => clearInterval(timer);
@@ -111,8 +111,10 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
         end(wasLeft ? unknown : undefined);
       },
     });
+    payments.payer = values.customerId;
     payments.page.set(page);
-    payments.note?.(true);
+    const { note } = payments;
+    note?.(true);
     if (page.isBlocked) feedback.showErrorToast(text('payment.window.blocked'));
 
     function isNews(status: string): boolean {
@@ -133,25 +135,34 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       stop();
       const outcome = readPaymentStatus(status, rules.goodWords);
       // What has been paid stays noted until the member has heard of it.
-      if (!outcome.isGood) payments.note?.(false);
+      if (!outcome.isGood && note === payments.note) note?.(false);
       end(outcome);
       page.close();
     }
+    return page;
   }
 
-  const pay = (confirmation: string) =>
-    new Promise<PaymentStatus | undefined>((end, fail) => {
+  return (confirmation) => {
+    const payer = values.customerId;
+    let page: BrowserWindow | undefined;
+    const paid = new Promise<PaymentStatus | undefined>((end, fail) => {
       if (!isOnTop()) return end(undefined);
       const address = encodeURI(`${values.BaseURL}/MobileAppPG/InitializeOnlinePayment?pgString=${confirmation}`);
-      let isOpen = false;
       const open = () => {
-        if (!isOnTop()) return;
-        isOpen = true;
-        watch(address, end);
+        if (isOnTop()) page = watch(address, end);
       };
-      feedback.populateAlert({ message: warning, mustAnswer: true, onOk: open, onClose: () => isOpen || end(undefined) }).catch(fail);
+      feedback.populateAlert({ message: warning, mustAnswer: true, onOk: open, onClose: () => page || end(undefined) }).catch(fail);
     });
-  return (confirmation) => session.unlessGone(pay(confirmation));
+    return session.unlessGone(paid).catch(async (reason: unknown) => {
+      // The login has ended. Whoever went on paying may have begun the same payment anew: the page closes, and the sign-in tells of it.
+      const isOurs = await page?.run(({ document }) => !!document);
+      if (isOurs) page?.close();
+      // A strange site's stays open, such as a bank's, or one that asks before it closes. Who signs in anew finds it, and hears how it ends.
+      const status = await paid;
+      if (!status || (isOurs && !status.word) || values.customerId !== payer) throw reason;
+      return status;
+    });
+  };
 }
 
 function readPaymentStatus(status: string, goodWords: readonly string[]): PaymentStatus {

@@ -9,7 +9,7 @@ import { Payments } from './payments';
   selector: 'app-open-payment',
   imports: [ActionsComponent, IonButton],
   template: `
-    @if (payments.page(); as page) {
+    @if (payments.ownPage(); as page) {
       <app-actions>
         <p>{{ text('recharge.payment.open') }}</p>
         <ion-button (click)="page.show()">{{ text('recharge.payment.open.show') }}</ion-button>

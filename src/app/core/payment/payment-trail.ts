@@ -109,11 +109,11 @@ export function paymentTrail({ title, steps = [], outcome = '', state, record = 
           return isOnTop() ? await files.explain(message) : void alert({ header, message });
         }
         isOpen = steps.length ? navigator.staysWithin(steps) : isOnTop;
-        payments.untold.update((count) => count + 1);
+        payments.begun.update((count) => count + 1);
         payments.note = (begins) => (begins ? lost.keep({ header, outcome: record, state }) : lost.drop());
-        await work().finally(() => payments.untold.update((count) => count - 1));
-        // Not when the login has ended meanwhile: then the next sign-in tells.
-        lost.drop();
+        // Not when the login has ended meanwhile: then the next sign-in tells. Work that goes on for who signs in anew keeps nobody.
+        const told = work().then(() => lost.drop());
+        await session.unlessGone(told).finally(() => payments.begun.update((count) => count - 1));
       } finally {
         isHeld.set(isOver);
       }

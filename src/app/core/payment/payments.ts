@@ -4,6 +4,7 @@ import type { BrowserWindow } from '../device/in-app-browser';
 import { failure, type Outcome, refusal } from '../server/reply';
 import { EventService } from '../state/event-service';
 import { StoredSession } from '../state/stored-session';
+import { Values } from '../state/values';
 
 /** What moves money goes one at a time, whichever screens have sent it. */
 @Service()
@@ -14,14 +15,17 @@ export class Payments {
     'payment.under.way': 'Another payment is still on its way. Please wait for its answer.',
   });
   private readonly session = inject(StoredSession);
+  private readonly values = inject(Values);
   private readonly current = signal<object | undefined>(undefined);
   /** Something is on its way that moves money, though its screen may have gone. */
   readonly isUnderWay = computed(() => !!this.current());
   /** The payment page that waits in a window of its own. In a browser the member may forget it there; on a phone it covers the app. */
   readonly page = signal<BrowserWindow | undefined>(undefined);
+  /** Who pays there: it may stay open when their login ends, and is nothing to the next member. */
+  payer = 0;
 
-  /** So many have begun whose end the member has not heard yet: the app does not start anew, and nobody leaves unasked. */
-  readonly untold = signal(0);
+  /** So many have begun whose end the member has not heard yet. */
+  readonly begun = signal(0);
   /** Hears when a payment begins, and when its answer is there. */
   note?: (begins: boolean) => void;
 
@@ -29,12 +33,17 @@ export class Payments {
     addEventListener('beforeunload', (event) => {
       if (this.untold()) event.preventDefault();
     });
-    inject(EventService).memberLeft.subscribe(() => {
-      this.current.set(undefined);
-      // Whoever paid there later would hear nothing of it, and may have begun the same payment anew.
-      this.page()?.close();
-      this.page.set(undefined);
-    });
+    inject(EventService).memberLeft.subscribe(() => this.current.set(undefined));
+  }
+
+  /** The member waits for an end: the app does not start anew, and nobody leaves unasked. */
+  untold(): boolean {
+    return this.begun() > 0 || !!this.ownPage();
+  }
+
+  ownPage(): BrowserWindow | undefined {
+    const page = this.page();
+    return this.payer === this.values.customerId ? page : undefined;
   }
 
   async send<T>(request: () => Promise<Outcome<T>>): Promise<Outcome<T>> {
