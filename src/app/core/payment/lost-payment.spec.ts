@@ -17,12 +17,10 @@ it('a lost payment is told to the member who has sent it until they have read it
   lost.keep({ header: 'Airtime', outcome: '/history' });
   lost.drop();
   const times = [];
-  // Whoever reads it on the sign-in, where the login has ended meanwhile, has read it.
-  // While its page is open, it is told anew.
+  // Whoever reads it on the sign-in, where the login has ended meanwhile, has read it. While its page is open, it is told anew.
   const payments = TestBed.inject(Payments);
-  payments.payer = 7;
   for (const [member, reader, isOpen] of [[8], [7], [7, 7, 1], [7, 0], [7]]) {
-    payments.page.set(isOpen ? new FakeInAppBrowser().open('', { onLoad: () => undefined, onExit: () => undefined }) : undefined);
+    payments.pages.set({ 7: isOpen ? new FakeInAppBrowser().open('', { onLoad: () => undefined, onExit: () => undefined }) : undefined });
     values.customerId = member;
     await lost.tell();
     times.push(told.mock.calls.length);

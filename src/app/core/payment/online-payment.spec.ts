@@ -55,6 +55,7 @@ describe('online payment', () => {
     onEnd.mockReset();
     asked.mockClear();
     isOnTop = true;
+    browser.isStrange = false;
   });
   afterEach(() => vi.useRealTimers());
 
@@ -153,6 +154,18 @@ describe('online payment', () => {
     leave('success||4711');
     await pass(6000 + sure);
     expect(onEnd).toHaveBeenCalledTimes(isTold ? 1 : 0);
+  });
+
+  it('stays known to its member at a bank, also when the next one has opened another', () => {
+    openPage(purchase);
+    browser.isStrange = true;
+    TestBed.inject(StoredSession).startAnew();
+    const values = TestBed.inject(Values);
+    values.customerId = 8;
+    void TestBed.runInInjectionContext(() => onlinePayment(purchase))('d');
+    alert.onOk?.();
+    values.customerId = 7;
+    expect(TestBed.inject(Payments).untold()).toBe(true);
   });
 
   it.each<[string, string[], PaymentRules, string | null]>([

@@ -90,6 +90,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
   function watch(address: string, end: (status?: PaymentStatus) => void): BrowserWindow {
     let timer: ReturnType<typeof setInterval> | undefined;
     let hasLooked = false;
+    const payer = values.customerId;
     const stop = () => clearInterval(timer);
     // An earlier payment may have ended with the very same one
     if (rules.notesStatus) store.removeItem(lastStatus);
@@ -106,13 +107,12 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       },
       onExit: (wasLeft) => {
         stop();
-        payments.page.update((shown) => (shown === page ? undefined : shown));
+        payments.pages.update((pages) => (pages[payer] === page ? { ...pages, [payer]: undefined } : pages));
         // Whoever has gone on from the first page may have paid, and closed the last one before its status was seen.
         end(wasLeft ? unknown : undefined);
       },
     });
-    payments.payer = values.customerId;
-    payments.page.set(page);
+    payments.pages.update((pages) => ({ ...pages, [payer]: page }));
     const { note } = payments;
     note?.(true);
     if (page.isBlocked) feedback.showErrorToast(text('payment.window.blocked'));
@@ -134,7 +134,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       if (!isNews(`${status}`) || !status) return;
       stop();
       const outcome = readPaymentStatus(status, rules.goodWords);
-      // What has been paid stays noted until the member has heard of it.
+      // What has been paid stays noted until the member has heard of it, and so does another payment that has begun since.
       if (!outcome.isGood && note === payments.note) note?.(false);
       end(outcome);
       page.close();

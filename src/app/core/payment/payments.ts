@@ -19,10 +19,11 @@ export class Payments {
   private readonly current = signal<object | undefined>(undefined);
   /** Something is on its way that moves money, though its screen may have gone. */
   readonly isUnderWay = computed(() => !!this.current());
-  /** The payment page that waits in a window of its own. In a browser the member may forget it there; on a phone it covers the app. */
-  readonly page = signal<BrowserWindow | undefined>(undefined);
-  /** Who pays there: it may stay open when their login ends, and is nothing to the next member. */
-  payer = 0;
+  /**
+   * By member, the payment page that waits in a window of its own. In a browser they may forget it there; on a phone it covers the app.
+   * It may stay open when their login ends, and is nothing to the next member, who may open one as well.
+   */
+  readonly pages = signal<Record<number, BrowserWindow | undefined>>({});
 
   /** So many have begun whose end the member has not heard yet. */
   readonly begun = signal(0);
@@ -42,8 +43,7 @@ export class Payments {
   }
 
   ownPage(): BrowserWindow | undefined {
-    const page = this.page();
-    return this.payer === this.values.customerId ? page : undefined;
+    return this.pages()[this.values.customerId];
   }
 
   async send<T>(request: () => Promise<Outcome<T>>): Promise<Outcome<T>> {
