@@ -6,7 +6,7 @@ import type { Basket } from '../backoffice/world/carts.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
 import settings from '../settings/local.json' with { type: 'json' };
-import { button, choosePlace, demoMember, expect, goToBank, hold, look, open, openPath, signIn, signInHere, test, toast } from './fixtures.ts';
+import { button, choosePlace, demoMember, endLogin, expect, goToBank, hold, look, open, openPath, openPayment, signIn, signInHere, test, toast } from './fixtures.ts';
 
 const { number, password } = settings.demoMember;
 
@@ -45,6 +45,13 @@ async function goToReview(page: Page, method = 'Cash on delivery'): Promise<void
   await open(page).getByRole('radio', { name: method }).click();
   await button(page, /^Confirm order/).click();
   await expect(button(page, /^Place order/)).toBeEnabled();
+}
+
+/** As far as the payment page. */
+async function orderOnline(page: Page): Promise<Page> {
+  await goToReview(page, 'Online payment');
+  await button(page, /^Place order/).click();
+  return openPayment(page);
 }
 
 test('a member orders and pays from the e-wallet; a double tap orders once', async ({ page, office }) => {
@@ -211,11 +218,7 @@ test('an order is paid online, and exists once it is', async ({ page, office }) 
   const { basket } = fillCart(office);
   const { orders } = office.world;
   const known = orders.length;
-  await goToReview(page, 'Online payment');
-  await button(page, /^Place order/).click();
-  const opened = page.waitForEvent('popup');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  const payment = await opened;
+  const payment = await orderOnline(page);
   await look(payment, 'order-payment');
   await expect(page.getByText('A payment is open in another window.')).toBeVisible();
   await look(page, 'order-payment-open');
@@ -234,16 +237,10 @@ test('who signs in anew while the bank shows its own page cannot pay the same ca
   const { basket } = fillCart(office);
   const { orders } = office.world;
   const known = orders.length;
-  await goToReview(page, 'Online payment');
-  await button(page, /^Place order/).click();
-  const opened = page.waitForEvent('popup');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  const payment = await opened;
+  const payment = await orderOnline(page);
   await goToBank(payment);
   await page.bringToFront();
-  office.world.logins.clear();
-  await openPath(page, '/my-address');
-  await page.waitForURL('**/sign-in');
+  await endLogin(page, office);
   await goToPayment(page, async () => {
     await signInHere(page);
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();

@@ -117,6 +117,20 @@ export async function openPath(page: Page, path: string): Promise<void> {
   }, path);
 }
 
+/** The server no longer knows the login, which the app hears on the next screen. */
+export async function endLogin(page: Page, { world }: BackOffice): Promise<void> {
+  world.logins.clear();
+  await openPath(page, '/my-address');
+  await page.waitForURL('**/sign-in');
+}
+
+/** The payment page, which opens once the member has read the warning. */
+export async function openPayment(page: Page): Promise<Page> {
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  return opened;
+}
+
 /** From the payment page on to a bank's own site, which the app can neither read nor close. */
 export async function goToBank(payment: Page): Promise<void> {
   await payment.evaluate(() => location.assign(`http://localhost:${location.port}/assets/logo.svg`));

@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 import type { BackOffice } from '../backoffice/back-office.ts';
 import { envelope } from '../backoffice/call.ts';
 import { specialMembers } from '../backoffice/world/special-members.ts';
-import { button, demoMember, expect, goToBank, look, openPath, signIn, signInHere, test, toast } from './fixtures.ts';
+import { button, demoMember, endLogin, expect, goToBank, look, openPath, openPayment, signIn, signInHere, test, toast } from './fixtures.ts';
 import { balance, enterWalletPassword } from './prepaid.ts';
 
 const payButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
@@ -29,9 +29,7 @@ async function reviewPlan(page: Page, office: BackOffice): Promise<void> {
 async function openPaymentPage(page: Page, method = 'Card or bank account'): Promise<Page> {
   await page.getByText(method).click();
   await payButton(page).click();
-  const popup = page.waitForEvent('popup');
-  await page.getByRole('button', { name: 'OK' }).click();
-  return popup;
+  return openPayment(page);
 }
 
 test('a member buys airtime from the e-wallet, once, and finds it in the history', async ({ page, office }) => {
@@ -329,9 +327,7 @@ test('who signs in anew while a payment page is open pays nothing there unheard'
   expected.push(/This login has ended/, /status of 401/);
   await reviewPlan(page, office);
   const bank = await openPaymentPage(page);
-  office.world.logins.clear();
-  await openPath(page, '/my-address');
-  await page.waitForURL('**/sign-in');
+  await endLogin(page, office);
   const closed = bank.waitForEvent('close');
   await signInHere(page);
   await closed;

@@ -3,7 +3,7 @@ import type { BackOffice } from '../backoffice/back-office.ts';
 import { packages, team } from '../backoffice/world/members.ts';
 import { later } from '../backoffice/world/time.ts';
 import { balanceOf } from '../backoffice/world/wallet.ts';
-import { button, choose, demoMember, expect, hold, look, open, openPath, signIn, test, toast } from './fixtures.ts';
+import { button, choose, demoMember, expect, hold, look, open, openPayment, openPath, signIn, test, toast } from './fixtures.ts';
 
 const card = (page: Page, text: string) => open(page).locator('app-record-card', { hasText: text });
 const total = (page: Page, label: string) => open(page).locator('app-totals dl > div', { hasText: new RegExp(`^${label}`) }).locator('dd');
@@ -92,9 +92,7 @@ test('a subscription is paid online; a failed payment leads back to its review',
   await open(page).getByRole('radio', { name: 'Online payment' }).click();
   const pay = async (end: string) => {
     await button(page, 'Pay now').click();
-    const opened = page.waitForEvent('popup');
-    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-    await (await opened).getByRole('button', { name: end, exact: true }).click();
+    await (await openPayment(page)).getByRole('button', { name: end, exact: true }).click();
   };
   test.slow();
   await pay('Decline');

@@ -87,10 +87,9 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
   const values = inject(Values);
   const text = ownTexts({ 'payment.window.blocked': 'Your browser has blocked the payment page. Allow this site to open windows, then pay again.' });
 
-  function watch(address: string, end: (status?: PaymentStatus) => void): BrowserWindow {
+  function watch(address: string, payer: number, end: (status?: PaymentStatus) => void): BrowserWindow {
     let timer: ReturnType<typeof setInterval> | undefined;
     let hasLooked = false;
-    const payer = values.customerId;
     const stop = () => clearInterval(timer);
     // An earlier payment may have ended with the very same one
     if (rules.notesStatus) store.removeItem(lastStatus);
@@ -149,7 +148,7 @@ export function onlinePayment(rules: PaymentRules): (confirmation: string) => Pr
       if (!isOnTop()) return end(undefined);
       const address = encodeURI(`${values.BaseURL}/MobileAppPG/InitializeOnlinePayment?pgString=${confirmation}`);
       const open = () => {
-        if (isOnTop()) page = watch(address, end);
+        if (isOnTop()) page = watch(address, payer, end);
       };
       feedback.populateAlert({ message: warning, mustAnswer: true, onOk: open, onClose: () => page || end(undefined) }).catch(fail);
     });
