@@ -603,8 +603,6 @@ test('after an order the browser\'s back key leads past its steps, out of the em
   await goToReview(page);
   await button(page, /^Place order/).click();
   await page.waitForURL('**/order-success');
-  await expect(async () => {
-    await page.goBack();
-    await expect(button(page, 'Airtime')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await page.goBack();
+  await expect(button(page, 'Airtime')).toBeVisible();
 });
