@@ -360,6 +360,7 @@ test('a bank transfer needs a proof that the office accepts', async ({ page, off
   // A large photo takes its time on an old phone.
   await page.evaluate(() => (window.createImageBitmap = () => new Promise((_, fail) => setTimeout(fail, 500))));
   await upload('a picture'.repeat(300_000), 'better.jpg');
+  for (const method of ['Cash on delivery', 'Bank transfer']) await open(page).getByRole('radio', { name: method }).click();
   await button(page, /^Confirm order/).click();
   await button(page, /^Place order/).click();
   await button(page, 'Order details').click();

@@ -84,12 +84,12 @@ export class ReceiptFieldComponent implements FormValueControl<ChosenFile | null
   constructor() {
     addIcons({ close, cloudUploadOutline, imageOutline });
     const field = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // What finishes the screen would go on with the picture before.
+    // What finishes the screen would go on with the picture before, and another way to pay would lose the new one.
     effect((onCleanup) => {
       if (!this.isBusy()) return;
-      const actions = [...(field.closest('.ion-page')?.querySelectorAll<HTMLElement>('app-actions') ?? [])];
-      for (const each of actions) each.inert = true;
-      onCleanup(() => actions.forEach((each) => (each.inert = false)));
+      const held = [...(field.closest('.ion-page')?.querySelectorAll<HTMLElement>('app-actions, ion-radio-group > ion-item') ?? [])];
+      for (const each of held) each.inert = true;
+      onCleanup(() => held.forEach((each) => (each.inert = false)));
     });
   }
 
