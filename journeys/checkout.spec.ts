@@ -301,6 +301,7 @@ test('a long cart ends with its totals, a long list of addresses has the chosen 
   await open(page).getByRole('checkbox', { name: 'Ship to the billing address' }).click();
   const chosen = open(page).getByRole('radio', { name: '25 Long Street' });
   await expect(chosen.nth(1)).toBeChecked();
+  await expect(open(page).getByRole('heading', { name: 'Shipping address' })).toBeInViewport();
   await page.keyboard.press('Tab');
   await expect(chosen.first()).toBeFocused();
   await page.keyboard.press('Tab');

@@ -9,6 +9,7 @@ import personOutline from 'ionicons/person-outline.svg';
 import { CommonUtilityService } from '../../core/feedback/common-utility-service';
 import { AddressEntryForm } from '../../core/forms/address-entry-form';
 import { Navigator } from '../../core/navigation/navigator';
+import { intoView } from '../../core/screen/into-view';
 import { onTop } from '../../core/screen/on-top';
 import { screenEntry } from '../../core/screen/screen-entry';
 import type { CustomerAddress } from '../../core/server/records/address-records';
@@ -77,6 +78,7 @@ const nothing = {
   templateUrl: './shipping-address-page.html',
 })
 export class ShippingAddressPage {
+  private readonly bringIntoView = intoView();
   private readonly commonService = inject(CommonUtilityService);
   private readonly isOnTop = onTop();
   private readonly loadRecord = recordLoader();
@@ -113,6 +115,7 @@ export class ShippingAddressPage {
   protected shipTo(record: CheckoutRecord, same: boolean): void {
     this.sameAsDelivertyAddress.set(same);
     this.record.set(shipTo(record, same));
+    if (!same) this.bringIntoView('app-section-title:last-of-type');
   }
 
   /** A member without an address has to add one first. */
