@@ -18,8 +18,8 @@ test('the map shows a place with a marker that can be moved', { tag: '@phone' },
   await page.mouse.up();
   await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(y + 100, 0);
   const here = page.getByRole('button', { name: 'Use my location' });
-  // A browser does not know where that is.
-  if (!system) return expect(here).toHaveCount(0);
+  // A browser does not know where that is, nor where anything else is.
+  if (!system) return expect(here.or(page.getByRole('searchbox'))).toHaveCount(0);
   await here.click();
   await expect.poll(async () => (await marker.boundingBox())!.y).toBeCloseTo(y, 0);
 });

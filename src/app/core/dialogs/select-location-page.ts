@@ -42,7 +42,9 @@ const thanks = '&copy; <a href="https://www.openstreetmap.org/copyright" target=
     <ion-header>
       <ion-toolbar>
         @if (entry.ready()) {
-          <ion-searchbar [placeholder]="'Location.label.placeholder' | labelname" (ionChange)="search($event.detail.value)" />
+          @if (isPhone()) {
+            <ion-searchbar [placeholder]="'Location.label.placeholder' | labelname" (ionChange)="search($event.detail.value)" />
+          }
         } @else {
           <ion-skeleton-text />
         }
@@ -94,7 +96,7 @@ export class SelectLocationPage {
   /** Where the map knows no address, as in a browser, the member types it. */
   protected readonly line = linkedSignal(() => this.foundAddress());
   protected readonly locating = busy();
-  /** A browser does not tell where it is. */
+  /** A browser neither tells where it is nor finds a place. */
   protected readonly isPhone = isPhone;
   private spot: Spot = defaultCentre;
   private map?: Map;
