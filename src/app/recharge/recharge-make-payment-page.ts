@@ -47,7 +47,7 @@ const own = {
   'recharge.payment.password.given': 'Password entered.',
   'recharge.payment.received': 'Your payment has been received. You will find the purchase in your history; do not pay again.',
   'recharge.payment.outcome.unknown': 'Your purchase may have gone through. Look into your history before you buy again.',
-  'recharge.payment.closed': 'If you have paid, you will find the purchase in your history. Look there before you pay again.',
+  'recharge.payment.closed': 'If you have paid, you will find the purchase in your history. Look there before you pay again. If its payment page is still open, close it.',
 };
 
 const rejected: (RechargeStatus | undefined)[] = [RechargeStatus.PaymentReject, RechargeStatus.ApiReject];

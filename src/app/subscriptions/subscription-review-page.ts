@@ -61,7 +61,7 @@ export class SubscriptionReviewPagePage {
   private readonly service = inject(SubscriptionService);
   private readonly symbol = inject(Values).selectedCurrency.Symbol;
   private readonly text = ownTexts({
-    'subscription.outcome.unknown': 'Your subscription may have been paid. Your subscriptions show whether it was.',
+    'subscription.outcome.unknown': 'Your subscription may have been paid. Your subscriptions show whether it was. If its payment page is still open, close it.',
   });
   protected readonly trail = paymentTrail({
     title: 'subscription.review',

@@ -45,7 +45,7 @@ const texts = {
   ...notSent,
   'order.changed': 'Your order has changed and has not been placed yet. Please look at it again.',
   'order.gone': 'Your cart is empty now. Your order may have been placed already.',
-  'order.outcome.unknown': 'Your order may have been placed. If your cart is empty now, it was.',
+  'order.outcome.unknown': 'Your order may have been placed. If your cart is empty now, it was. If its payment page is still open, close it.',
   'order.placed': 'Your order has been placed.',
 };
 
